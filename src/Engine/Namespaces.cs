@@ -1,0 +1,3 @@
+namespace Brenquist.Engine;
+
+static class Exists;

@@ -1,0 +1,6 @@
+namespace main;
+
+static class Program
+{
+    static int Main() => 0;
+}

@@ -1,0 +1,15 @@
+global using java.lang;
+global using java.util;
+global using java.io;
+global using java.net;
+global using ruvod.common.cfg;
+global using ruvod.vavoz.type;
+global using ruvod.vavoz.math;
+global using ruvod.vavoz.io;
+global using ruvod.vavoz.util;
+global using ruvod.vavoz.ui;
+global using ruvod.vavoz.surface;
+global using ruvod.vavoz.graphics;
+global using ruvod.vavoz.plugin;
+global using ruvod.vavoz.form;
+global using ruvod.vavoz.system;

@@ -1,0 +1,6 @@
+namespace Brenquist.Play;
+
+static class Program
+{
+    static int Main() => 0;
+}

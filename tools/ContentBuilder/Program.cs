@@ -1,0 +1,6 @@
+namespace Brenquist.ContentBuilder;
+
+static class Program
+{
+    static int Main() => 0;
+}
