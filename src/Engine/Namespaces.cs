@@ -1,3 +1,0 @@
-namespace Brenquist.Engine;
-
-static class Exists;
