@@ -1,6 +1,17 @@
 namespace Brenquist.Play;
 
+/// <summary>Drives the real program in a real window: one scenario a process, named on the command line.</summary>
 static class Program
 {
-    static int Main() => 0;
+    static readonly Dictionary<string, Func<int>> Scenarios = new()
+    {
+        ["pixels"] = EngineScenarios.Pixels,
+    };
+
+    static int Main(string[] arguments)
+    {
+        if (arguments.Length == 1 && Scenarios.TryGetValue(arguments[0], out var scenario)) return scenario();
+        Console.Error.WriteLine($"Which scenario? {string.Join(", ", Scenarios.Keys)}");
+        return 2;
+    }
 }

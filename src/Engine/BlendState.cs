@@ -1,0 +1,12 @@
+namespace Brenquist.Engine;
+
+/// <summary>How a quad meets what is there already.</summary>
+public enum BlendState
+{
+    Over,
+    Copy,
+    Add,
+    Dim,
+    SubtractOver,
+    Subtract,
+}

@@ -1,0 +1,149 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Brenquist.Engine;
+
+/// <summary>What a test answers for the player; null leaves the panel open, to be answered by keys.</summary>
+public sealed record PanelAnswer(int Index, string? Text = null);
+
+/// <summary>What a panel asks.</summary>
+public sealed record PanelRequest(string Title, string Text, string[] Captions);
+
+/// <summary>The computer around the game: questions on the screen, links, language, battery.</summary>
+public sealed class Device
+{
+    readonly Machine machine;
+    readonly List<Panel> panels = [];
+    readonly Toasts toasts;
+    (TimeSpan Until, (bool, int) Value) battery = (TimeSpan.MinValue, (false, 100));
+
+    internal Device(Machine machine, string? locale, string? timeZone)
+    {
+        this.machine = machine;
+        toasts = new(machine.Clock);
+        string name = locale ?? CultureInfo.CurrentCulture.Name;
+        int dash = name.IndexOf('-');
+        Language = name == "" ? "en" : dash < 0 ? name : name[..dash];
+        Country = dash < 0 ? "" : name[(name.LastIndexOf('-') + 1)..];
+        TimeZone = timeZone ?? LocalZone();
+    }
+
+    /// <summary>Of the computer: "ja", "JP", "Asia/Tokyo"; without any "en", "", "UTC".</summary>
+    public string Language { get; }
+    public string Country { get; }
+    public string TimeZone { get; }
+
+    /// <summary>Asked when a panel opens: tests answer here.</summary>
+    public Func<PanelRequest, PanelAnswer?>? Answer { get; set; }
+
+    static string LocalZone()
+    {
+        string id = TimeZoneInfo.Local.Id;
+        return TimeZoneInfo.TryConvertWindowsIdToIanaId(id, out string? iana) ? iana : id == "" ? "UTC" : id;
+    }
+
+    /// <summary>
+    /// Shows a message and waits. Kinds 0, 1, 2 have one button and answer 1; kind 3 answers 4 or 8,
+    /// kind 4 answers 4, 8 or 2, any other kind the button's index.
+    /// </summary>
+    public int Ask(int kind, string title, string message, string[] captions)
+    {
+        if (kind is >= 0 and <= 2 && captions.Length > 1) captions = captions[..1];
+        int index = Block(() => new MessagePanel(title, message, captions)).Index;
+        return kind switch
+        {
+            0 or 1 or 2 => 1,
+            3 => index == 0 ? 4 : 8,
+            4 => index switch { 0 => 4, 1 => 8, _ => 2 },
+            _ => index,
+        };
+    }
+
+    /// <summary>Lets the player choose a row and waits; −1 is no choice.</summary>
+    public int Choose(string title, string[] rows, int current) =>
+        Block(() => new ListPanel(title, rows, current)).Index;
+
+    /// <summary>Opens a text field and returns at once; the game goes on below, without input.</summary>
+    public TextEntry Enter(string title, string text, string yes, string no, int maxLength) =>
+        machine.Ui.Run(() =>
+        {
+            var panel = new EntryPanel(title, text, yes, no, maxLength, machine.Clock);
+            Open(panel);
+            return new TextEntry(panel, machine);
+        });
+
+    /// <summary>A short notice that goes by itself.</summary>
+    public void Toast(string text) => machine.Ui.Run(() => toasts.Add(text), wait: false);
+
+    T Block<T>(Func<T> make) where T : Panel =>
+        machine.Ui.Run(() =>
+        {
+            var panel = make();
+            Open(panel);
+            machine.RunUntil(() => panel.Closed, () => panel.Request.Text);
+            return panel;
+        });
+
+    void Open(Panel panel)
+    {
+        machine.Input.Mute();
+        if (Answer?.Invoke(panel.Request) is { } answer) panel.AnswerWith(answer);
+        else panels.Add(panel);
+    }
+
+    /// <summary>The newest panel gets the input, the game gets none.</summary>
+    internal void React(InputState input)
+    {
+        if (panels.Count == 0) return;
+        var panel = panels[^1];
+        panel.React(input);
+        if (panel.Closed)
+        {
+            panels.Remove(panel);
+            input.Mute();
+        }
+        else input.Hide();
+    }
+
+    internal void AnswerAllAsBack()
+    {
+        foreach (var panel in panels) panel.Back();
+        panels.Clear();
+    }
+
+    internal void Paint(DrawList list, int width, int height)
+    {
+        if (panels.Count == 0 && toasts.IsEmpty) return;
+        var painter = new PanelPainter(list, width, height);
+        foreach (var panel in panels) panel.Paint(painter);
+        toasts.Paint(painter);
+    }
+
+    /// <summary>Opens a page in the player's browser; only whole http and https addresses.</summary>
+    public bool OpenLink(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) return false;
+        if (!Machine.HasWindow) return true;
+        try
+        {
+            using var process = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Exception e) when (e is System.ComponentModel.Win32Exception or FileNotFoundException)
+        {
+            Console.Error.WriteLine($"No browser could be opened: {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Where the machine tells nothing: not charging, full.</summary>
+    public (bool Charging, int Percent) Battery
+    {
+        get
+        {
+            var now = machine.Clock.Elapsed;
+            if (now >= battery.Until) battery = (now + TimeSpan.FromSeconds(30), Engine.Battery.Read());
+            return battery.Value;
+        }
+    }
+}

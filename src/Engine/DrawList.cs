@@ -1,0 +1,125 @@
+using System.Runtime.InteropServices;
+
+namespace Brenquist.Engine;
+
+/// <summary>A recorded picture: quads and texts in the order in which they were drawn. Recording allocates nothing once it has grown.</summary>
+public sealed class DrawList
+{
+    internal enum CommandKind : byte { Quads, Text }
+
+    internal struct Command
+    {
+        public CommandKind Kind;
+        public BlendState Blend;
+        public bool Clipped;
+        public int ClipX, ClipY, ClipWidth, ClipHeight;
+        public Texture? Texture;
+        public Typeface? Face;
+        public TextStyle Style;
+        public int Size, Start, Count;
+        public float X, Y;
+        public Rgba Color;
+    }
+
+    Command[] commands = new Command[64];
+    Vertex[] vertices = new Vertex[256];
+    char[] characters = new char[256];
+    int commandCount, vertexCount, characterCount;
+    bool clipped;
+    int clipX, clipY, clipWidth, clipHeight;
+
+    public BlendState Blend { get; set; }
+
+    internal ReadOnlySpan<Command> Commands => commands.AsSpan(0, commandCount);
+    internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+    internal ReadOnlySpan<char> Characters => characters.AsSpan(0, characterCount);
+
+    /// <summary>Whole target pixels, for everything that follows; an empty rectangle lets nothing through.</summary>
+    public void SetClip(int x, int y, int width, int height)
+    {
+        clipped = true;
+        (clipX, clipY, clipWidth, clipHeight) = (x, y, Math.Max(0, width), Math.Max(0, height));
+    }
+
+    public void ClearClip() => clipped = false;
+
+    /// <summary>Four corners to fill, going round; a triangle has its last corner twice. No texture: plain colour.</summary>
+    public Span<Vertex> Quad(Texture? texture)
+    {
+        if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+        if (commandCount == 0 || !Continues(ref commands[commandCount - 1], texture))
+        {
+            ref Command command = ref Next(CommandKind.Quads);
+            command.Texture = texture;
+            command.Start = vertexCount;
+        }
+        commands[commandCount - 1].Count += 4;
+        vertexCount += 4;
+        return vertices.AsSpan(vertexCount - 4, 4);
+    }
+
+    bool Continues(ref Command last, Texture? texture) =>
+        last.Kind == CommandKind.Quads && ReferenceEquals(last.Texture, texture) && last.Blend == Blend
+        && last.Clipped == clipped && (!clipped
+            || (last.ClipX == clipX && last.ClipY == clipY && last.ClipWidth == clipWidth && last.ClipHeight == clipHeight));
+
+    /// <summary>x, y are the top left of the line box; both are rounded to whole pixels, so that letters stay sharp.</summary>
+    public void Text(Typeface face, int size, TextStyle style, ReadOnlySpan<char> text, float x, float y, Rgba color)
+    {
+        if (text.IsEmpty) return;
+        while (characterCount + text.Length > characters.Length) Array.Resize(ref characters, characters.Length * 2);
+        text.CopyTo(characters.AsSpan(characterCount));
+        ref Command command = ref Next(CommandKind.Text);
+        (command.Face, command.Size, command.Style, command.Color) = (face, size, style, color);
+        (command.X, command.Y) = (MathF.Floor(x + 0.5f), MathF.Floor(y + 0.5f));
+        (command.Start, command.Count) = (characterCount, text.Length);
+        characterCount += text.Length;
+    }
+
+    ref Command Next(CommandKind kind)
+    {
+        if (commandCount == commands.Length) Array.Resize(ref commands, commands.Length * 2);
+        ref Command command = ref commands[commandCount++];
+        command = new Command
+        {
+            Kind = kind, Blend = Blend, Clipped = clipped,
+            ClipX = clipX, ClipY = clipY, ClipWidth = clipWidth, ClipHeight = clipHeight,
+        };
+        return ref command;
+    }
+
+    /// <summary>Empties the list; no clip, plain blending.</summary>
+    public void Clear()
+    {
+        commands.AsSpan(0, commandCount).Clear();
+        (commandCount, vertexCount, characterCount) = (0, 0, 0);
+        Blend = BlendState.Over;
+        ClearClip();
+    }
+
+    /// <summary>For tests: what was recorded, in order, a quad or a text an entry.</summary>
+    public List<Drawn> Describe()
+    {
+        var drawn = new List<Drawn>();
+        foreach (ref readonly Command c in Commands)
+        {
+            if (c.Kind == CommandKind.Text)
+            {
+                var text = Characters.Slice(c.Start, c.Count);
+                int lines = text.Count('\n') + 1;
+                drawn.Add(new(null, text.ToString(), c.X, c.Y, c.Face!.Width(text, c.Size, c.Style), lines * c.Size, c.Blend));
+                continue;
+            }
+            for (int i = c.Start; i < c.Start + c.Count; i += 4)
+            {
+                var q = MemoryMarshal.CreateReadOnlySpan(ref vertices[i], 4);
+                float left = Math.Min(Math.Min(q[0].X, q[1].X), Math.Min(q[2].X, q[3].X));
+                float right = Math.Max(Math.Max(q[0].X, q[1].X), Math.Max(q[2].X, q[3].X));
+                float top = Math.Min(Math.Min(q[0].Y, q[1].Y), Math.Min(q[2].Y, q[3].Y));
+                float bottom = Math.Max(Math.Max(q[0].Y, q[1].Y), Math.Max(q[2].Y, q[3].Y));
+                drawn.Add(new(c.Texture, null, left, top, right - left, bottom - top, c.Blend));
+            }
+        }
+        return drawn;
+    }
+}

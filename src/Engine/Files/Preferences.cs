@@ -1,0 +1,89 @@
+using System.Text.Json;
+
+namespace Brenquist.Engine;
+
+/// <summary>Small settings in one file. A damaged file is set aside. UI thread.</summary>
+public sealed class Preferences
+{
+    sealed record Content(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts)
+    {
+        public static Content Empty => new([], [], []);
+    }
+
+    readonly string path;
+    Content content;
+    bool changed;
+
+    internal Preferences(string path)
+    {
+        this.path = path;
+        content = Load();
+    }
+
+    Content Load()
+    {
+        if (!File.Exists(path)) return Content.Empty;
+        try
+        {
+            if (JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path)) is { Ints: not null, Floats: not null, Texts: not null } read)
+                return read;
+        }
+        catch (JsonException)
+        {
+            // Damaged: set aside below.
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The settings could not be read: {e.Message}");
+            return Content.Empty;
+        }
+        Console.Error.WriteLine("The settings were damaged and start anew.");
+        TryWrite(() => File.Move(path, path + ".damaged", overwrite: true));
+        return Content.Empty;
+    }
+
+    public bool Has(string key) => content.Ints.ContainsKey(key) || content.Floats.ContainsKey(key) || content.Texts.ContainsKey(key);
+
+    public void Delete(string key) => changed |= content.Ints.Remove(key) | content.Floats.Remove(key) | content.Texts.Remove(key);
+
+    public void DeleteAll() => (content, changed) = (Content.Empty, true);
+
+    public int GetInt(string key, int missing = 0) => content.Ints.GetValueOrDefault(key, missing);
+    public float GetFloat(string key, float missing = 0) => content.Floats.GetValueOrDefault(key, missing);
+    public string? GetText(string key, string? missing = "") => content.Texts.TryGetValue(key, out string? text) ? text : missing;
+
+    public void Set(string key, int value) => Set(content.Ints, key, value);
+    public void Set(string key, float value) => Set(content.Floats, key, value);
+    public void Set(string key, string value) => Set(content.Texts, key, value);
+
+    void Set<T>(Dictionary<string, T> kind, string key, T value)
+    {
+        Delete(key);
+        kind[key] = value;
+        changed = true;
+    }
+
+    public void Save()
+    {
+        if (!changed) return;
+        TryWrite(() =>
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content));
+            changed = false;
+        });
+    }
+
+    /// <summary>Settings that can't be stored are no reason to stop a game.</summary>
+    static void TryWrite(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The settings could not be stored: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Brenquist.Engine;
+
+/// <summary>Replaces files so that a kill at any moment leaves the old content or the new one, whole.</summary>
+public static class SafeFile
+{
+    /// <summary>How the half-written file is called; whoever lists a folder leaves these out.</summary>
+    public const string Unfinished = ".part";
+
+    public static void Write(string path, ReadOnlySpan<byte> data)
+    {
+        string part = path + Unfinished;
+        using (var stream = new FileStream(part, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(data);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(part, path, overwrite: true);
+    }
+}

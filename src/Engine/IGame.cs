@@ -1,0 +1,22 @@
+namespace Brenquist.Engine;
+
+/// <summary>What runs on a <see cref="Machine"/>: one call for each step of a frame and of the program's life.</summary>
+public interface IGame
+{
+    void Awake();
+    void Start();
+    void Update();
+    void LateUpdate();
+    void PaintTargets();
+    void Paint(DrawList screen);
+    void Focus(bool gained);
+
+    /// <summary>Paused means minimised: a window that merely isn't in front goes on.</summary>
+    void Pause(bool paused);
+
+    /// <summary>The window's close button: the game calls <see cref="Machine.Quit"/>, or not.</summary>
+    void CloseAsked();
+
+    /// <summary>The last call.</summary>
+    void Quit();
+}

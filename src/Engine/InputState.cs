@@ -1,0 +1,161 @@
+using System.Text;
+
+namespace Brenquist.Engine;
+
+/// <summary>
+/// Keys, pointer and text. Everything that happens between two frames is kept, and a key shows one change a frame:
+/// a quick tap is down in one frame and up in the next, never lost.
+/// </summary>
+public sealed class InputState
+{
+    const int Keys = 402;
+
+    readonly bool[] held = new bool[Keys];
+    readonly sbyte[] change = new sbyte[Keys];
+    readonly int[] waiting = new int[Keys];
+    readonly bool[] muted = new bool[Keys];
+    readonly Queue<(float X, float Y)> buttonPlaces = new();
+    readonly List<Finger> newFingers = [];
+    readonly StringBuilder newText = new();
+    readonly Action<InputKind, float, float> window;
+
+    Finger[] fingers = [];
+    int fingerCount;
+    float pointerX, pointerY, newWheel;
+    bool hidden;
+
+    internal InputState(Action<InputKind, float, float> window) => this.window = window;
+
+    public bool Held(KeyCode k) => !hidden && held[(int)k] && !muted[(int)k];
+    public bool WentDown(KeyCode k) => !hidden && change[(int)k] > 0;
+    public bool WentUp(KeyCode k) => !hidden && change[(int)k] < 0;
+
+    /// <summary>Any key or mouse button.</summary>
+    public bool AnyHeld
+    {
+        get
+        {
+            for (int key = 0; key < Keys && !hidden; key++)
+                if (held[key] && !muted[key]) return true;
+            return false;
+        }
+    }
+
+    public float X { get; private set; }
+    public float Y { get; private set; }
+
+    /// <summary>0.1 a notch, up positive, all notches of the frame.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>Text as the keyboard's layout or input method gave it.</summary>
+    public string Typed { get; private set; } = "";
+
+    public ReadOnlySpan<Finger> Fingers => fingers.AsSpan(0, fingerCount);
+
+    /// <summary>Feeds the same collector as the window: tests and the driver play with it.</summary>
+    public void Send(InputKind kind, KeyCode key = 0, float x = 0, float y = 0, string? text = null, Finger finger = default)
+    {
+        switch (kind)
+        {
+            case InputKind.Press:
+                if (!Latest((int)key)) Change(key, 1);
+                break;
+            case InputKind.Release:
+                if (Latest((int)key)) Change(key, 1);
+                break;
+            case InputKind.Move:
+                Point(x, y);
+                break;
+            case InputKind.Wheel:
+                Turn(y);
+                break;
+            case InputKind.Text:
+                Type(text ?? "");
+                break;
+            case InputKind.Finger:
+                newFingers.Add(finger);
+                break;
+            default:
+                window(kind, x, y);
+                break;
+        }
+    }
+
+    /// <summary>The state of a key after all changes that still wait for their frame.</summary>
+    bool Latest(int key) => held[key] ^ (waiting[key] % 2 != 0);
+
+    internal void Change(KeyCode key, int times)
+    {
+        waiting[(int)key] += times;
+        if (key < KeyCode.MouseLeft) return;
+        for (int i = 0; i < times; i++) buttonPlaces.Enqueue((pointerX, pointerY));
+    }
+
+    /// <summary>Tells what a poll of the device saw of a key: its state before and after, and the presses between.</summary>
+    internal void Sample(KeyCode key, bool before, bool after, int presses)
+    {
+        int times = before ? 2 * presses + (after ? 0 : 1) : 2 * presses - (after ? 1 : 0);
+        if (before != after && times < 1) times = 1;
+        if (times > 0) Change(key, times);
+    }
+
+    internal void Point(float x, float y) => (pointerX, pointerY) = (x, y);
+    internal void Turn(float notches) => newWheel += notches * 0.1f;
+    internal void Type(ReadOnlySpan<char> text) => newText.Append(text);
+
+    /// <summary>
+    /// What is held now counts as up until it is let go and pressed anew, and what was typed is forgotten:
+    /// the key that closed a panel never reaches the game.
+    /// </summary>
+    internal void Mute()
+    {
+        for (int key = 0; key < Keys; key++)
+        {
+            held[key] = muted[key] = Latest(key);
+            (change[key], waiting[key]) = (0, 0);
+        }
+        buttonPlaces.Clear();
+        newText.Clear();
+        newFingers.Clear();
+        newWheel = 0;
+        (Wheel, Typed, fingerCount) = (0, "", 0);
+    }
+
+    /// <summary>A panel had this frame's input; the game sees none.</summary>
+    internal void Hide()
+    {
+        hidden = true;
+        (Wheel, Typed, fingerCount) = (0, "", 0);
+    }
+
+    /// <summary>Fixes the state for one frame.</summary>
+    internal void Latch()
+    {
+        hidden = false;
+        (X, Y) = (pointerX, pointerY);
+        bool buttonSeen = false;
+        for (int key = 0; key < Keys; key++)
+        {
+            change[key] = 0;
+            if (waiting[key] == 0) continue;
+            waiting[key]--;
+            bool down = !held[key];
+            if (key >= (int)KeyCode.MouseLeft && buttonPlaces.TryDequeue(out var place) && !buttonSeen)
+            {
+                (X, Y) = place;
+                buttonSeen = true;
+            }
+            held[key] = down;
+            if (muted[key]) muted[key] = down;
+            else change[key] = (sbyte)(down ? 1 : -1);
+        }
+        Wheel = newWheel;
+        newWheel = 0;
+        Typed = newText.Length == 0 ? "" : newText.ToString();
+        newText.Clear();
+        fingerCount = newFingers.Count;
+        if (fingers.Length < fingerCount) fingers = new Finger[fingerCount];
+        newFingers.CopyTo(fingers);
+        newFingers.Clear();
+    }
+}

@@ -1,0 +1,345 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Numerics;
+
+namespace Brenquist.Engine;
+
+/// <summary>
+/// The computer as the system sees it: one window, one UI thread, one loop. A frame is: input in, update,
+/// pictures recorded, pictures played.
+/// </summary>
+public sealed class Machine : IDisposable
+{
+    const int PollMs = 4;
+
+    /// <summary>How long a panel of the twin may stand unanswered before it counts as forgotten.</summary>
+    const int PatienceFrames = 100;
+
+    static readonly ConcurrentQueue<Texture> Retired = new();
+    static readonly ManualResetEventSlim EndSignal = new();
+    static Machine? current;
+
+    readonly Window? window;
+    readonly bool failed;
+    readonly DrawList overlay = new();
+    DrawList screen = new(), shown = new();
+    IGame game = null!;
+    Action update = null!, lateUpdate = null!, paintTargets = null!, paint = null!;    // made once: a frame allocates nothing
+    TimeSpan frameDue;
+    int exitCode;
+    bool endQuestion, wasMinimised, wasFocused = true, closePending, ended;
+    int twinWidth, twinHeight;
+    bool twinMinimised, twinFocused = true, twinClose;
+
+    public Machine(MachineOptions options)
+    {
+        if (current != null) throw new InvalidOperationException("One machine at a time.");
+        current = this;
+        EndSignal.Reset();
+        HasWindow = options.Windowed;
+        Clock = options.Clock ?? new SystemClock();
+        (twinWidth, twinHeight) = (options.Width, options.Height);
+        Input = new(FromOutside);
+        Device = new(this, options.Locale, options.TimeZone);
+        // The system's texts and numbers never depend on the computer's culture; Device has read it by now.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentUICulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        Assets = new(options.AssetFolder ?? Path.Combine(AppContext.BaseDirectory, "Data"));
+        DataFolder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(
+            Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), options.Title);
+        Saves = new(Path.Combine(DataFolder, "saves"));
+        Preferences = new(Path.Combine(DataFolder, "preferences"));
+        if (options.Windowed)
+        {
+            window = Window.Open(options.Title, options.Width, options.Height, Input);
+            failed = window == null;
+            if (!failed) Speaker.Open();
+        }
+        (Width, Height) = (options.Width, options.Height);
+    }
+
+    public static Machine Current => current ?? throw new InvalidOperationException("There is no machine.");
+    internal static bool HasWindow { get; private set; }
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public bool Focused { get; private set; } = true;
+    public bool Minimised { get; private set; }
+    public bool Ending { get; private set; }
+
+    /// <summary>Frames a second: 20 for play, more while loading.</summary>
+    public int FrameRate { get; set; } = 20;
+
+    /// <summary>The last complete screen.</summary>
+    public DrawList Shown => shown;
+
+    public Clock Clock { get; }
+    public UiQueue Ui { get; } = new();
+    public InputState Input { get; }
+    public PackagedFiles Assets { get; }
+    public ByteStore Saves { get; }
+    public Preferences Preferences { get; }
+    public Device Device { get; }
+
+    /// <summary>Where the player's files lie.</summary>
+    public string DataFolder { get; }
+
+    internal Renderer? Renderer => window?.Renderer;
+    internal Vector2 Scale => window == null ? Vector2.One : Window.Scale;
+
+    /// <summary>Runs the game to its end and answers the exit code.</summary>
+    public int Run(IGame game)
+    {
+        if (failed) return 1;
+        Begin(game);
+        while (!ended) Step();
+        return exitCode;
+    }
+
+    public void Begin(IGame game)
+    {
+        this.game = game;
+        (update, lateUpdate, paintTargets, paint) = (game.Update, game.LateUpdate, game.PaintTargets, () => game.Paint(screen));
+        ReadWindow();
+        Guard(game.Awake);
+        Guard(game.Start);
+        frameDue = Clock.Elapsed;
+    }
+
+    public void Quit(int exitCode = 0)
+    {
+        this.exitCode = exitCode;
+        Ending = true;
+    }
+
+    /// <summary>One frame.</summary>
+    public void Step()
+    {
+        if (ended) return;
+        Collect();
+        ReadWindow();
+        Input.Latch();
+        Device.React(Input);
+        ReportLife();
+        Guard(update);
+        window?.Poll();
+        Guard(lateUpdate);
+        Guard(paintTargets);
+        window?.Poll();
+        Guard(paint);
+        (screen, shown) = (shown, screen);
+        screen.Clear();
+        window?.Poll();
+        Show();
+        Tidy();
+        if (Ending) End();
+        else Idle();
+    }
+
+    void ReadWindow()
+    {
+        Minimised = window == null ? twinMinimised : Window.Minimised;
+        Focused = (window == null ? twinFocused : Window.Focused) && !Minimised;
+        if (!Minimised)
+        {
+            // A minimised window has no size worth knowing: it keeps its last one.
+            int width = window == null ? twinWidth : Window.Width, height = window == null ? twinHeight : Window.Height;
+            if (width > 0 && height > 0) (Width, Height) = (width, height);
+        }
+        if (window == null ? twinClose : window.CloseAsked) closePending = true;
+        twinClose = false;
+        if (window != null) window.CloseAsked = false;
+    }
+
+    void ReportLife()
+    {
+        if (Minimised != wasMinimised)
+        {
+            wasMinimised = Minimised;
+            Speaker.Pause(Minimised);
+            Guard(() => game.Pause(Minimised));
+        }
+        // Only a hidden window counts as away: people watch their store beside other work.
+        bool focus = !Minimised;
+        if (focus != wasFocused)
+        {
+            wasFocused = focus;
+            Guard(() => game.Focus(focus));
+        }
+        if (!closePending) return;
+        closePending = false;
+        endQuestion = true;
+        Guard(game.CloseAsked);
+        endQuestion = false;
+    }
+
+    /// <summary>An exception out of one callback doesn't stop the next; telling the player is the game's task.</summary>
+    static void Guard(Action callback)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception e)
+        {
+            Console.Error.WriteLine(e);
+        }
+    }
+
+    void Show()
+    {
+        overlay.Clear();
+        Device.Paint(overlay, Width, Height);
+        if (window == null) return;
+        if (!Minimised)
+        {
+            window.Renderer.PlayToWindow(shown, Width, Height, Scale, clear: true);
+            window.Renderer.PlayToWindow(overlay, Width, Height, Scale, clear: false);
+        }
+        Window.Swap();
+    }
+
+    void Tidy()
+    {
+        for (int count = Retired.Count; count > 0 && Retired.TryDequeue(out var texture); count--) Renderer.Free(texture);
+        window?.Renderer.Trim();
+    }
+
+    void Collect()
+    {
+        window?.Poll();
+        Ui.Drain();
+    }
+
+    /// <summary>Until the next frame is due: input is collected and other threads are served.</summary>
+    void Idle()
+    {
+        var length = TimeSpan.FromSeconds(1.0 / FrameRate);
+        frameDue += length;
+        var now = Clock.Elapsed;
+        if (frameDue < now - length) frameDue = now;    // missed frames are not made up
+        if (Clock is StepClock stepped)
+        {
+            stepped.Advance(1000 / FrameRate);
+            Ui.Drain();
+            return;
+        }
+        while (true)
+        {
+            Collect();
+            double rest = (frameDue - Clock.Elapsed).TotalMilliseconds;
+            if (rest <= 0) return;
+            Thread.Sleep((int)Math.Clamp(rest, 1, PollMs));
+        }
+    }
+
+    /// <summary>
+    /// A blocking call: the window lives on with the last screen and the panels over it, but no callback of the
+    /// game runs. May be called from anywhere on the UI thread.
+    /// </summary>
+    internal void RunUntil(Func<bool> done, Func<string> question)
+    {
+        for (int frame = 0; !done(); frame++)
+        {
+            Collect();
+            ReadWindow();
+            if (closePending) AnswerClose();
+            Input.Latch();
+            Device.React(Input);
+            if (done()) break;
+            if (window == null && frame > PatienceFrames) throw new InvalidOperationException($"Nobody answered: {question()}");
+            Show();
+            Idle();
+        }
+        Input.Mute();
+        frameDue = Clock.Elapsed;
+    }
+
+    /// <summary>The close button answers every open panel as the back key does. Pressed while the end question stands, it ends the program.</summary>
+    void AnswerClose()
+    {
+        Device.AnswerAllAsBack();
+        if (!endQuestion) return;
+        closePending = false;
+        Quit();
+    }
+
+    void End()
+    {
+        ended = true;
+        Guard(game.Quit);
+        Release();
+    }
+
+    void Release()
+    {
+        Ending = true;
+        EndSignal.Set();
+        Ui.Close();
+        Preferences.Save();
+        Speaker.Close();
+        if (window == null || !HasWindow) return;
+        Window.Close();
+        HasWindow = false;
+    }
+
+    public void Dispose()
+    {
+        if (current != this) return;
+        if (!ended) Release();
+        ended = true;
+        Retired.Clear();
+        current = null;
+    }
+
+    /// <summary>Plays a list into a target at once. Without a window the target stays as it is.</summary>
+    public void Play(DrawList list, Texture target, bool clear) => Renderer?.PlayToTarget(list, target, clear);
+
+    /// <summary>The last complete screen, with its panels, as a picture.</summary>
+    public Texture Capture()
+    {
+        var picture = Texture.Target(Width, Height);
+        Play(shown, picture, clear: true);
+        Play(overlay, picture, clear: false);
+        picture.ReadBack();
+        return picture;
+    }
+
+    internal static void Retire(Texture texture) => Retired.Enqueue(texture);
+
+    /// <summary>A worker sleeps, and is ended when the program ends.</summary>
+    internal static void RestWorker(int ms)
+    {
+        if (EndSignal.Wait(ms)) throw new ThreadEndException();
+    }
+
+    /// <summary>The UI thread sleeps, but misses no input meanwhile.</summary>
+    internal void RestUi(int ms)
+    {
+        var end = Clock.Elapsed + TimeSpan.FromMilliseconds(ms);
+        while (true)
+        {
+            double rest = (end - Clock.Elapsed).TotalMilliseconds;
+            if (rest <= 0) return;
+            window?.Poll();
+            Thread.Sleep((int)Math.Clamp(rest, 1, PollMs));
+        }
+    }
+
+    /// <summary>What tests and the driver pretend about the window.</summary>
+    void FromOutside(InputKind kind, float x, float y)
+    {
+        switch (kind)
+        {
+            case InputKind.Focus: twinFocused = true; break;
+            case InputKind.Blur: twinFocused = false; break;
+            case InputKind.Minimise: twinMinimised = true; break;
+            case InputKind.Restore: twinMinimised = false; break;
+            case InputKind.Close: closePending = true; break;
+            case InputKind.Resize:
+                (twinWidth, twinHeight) = ((int)x, (int)y);
+                if (window != null) Window.Resize((int)x, (int)y);
+                break;
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Brenquist.Engine;
+
+public sealed record MachineOptions
+{
+    /// <summary>False makes the twin: the same engine without window and sound card.</summary>
+    public bool Windowed { get; init; } = true;
+    public string Title { get; init; } = "";
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    public string? DataFolder { get; init; }
+    public string? AssetFolder { get; init; }
+    public string? Locale { get; init; }
+    public string? TimeZone { get; init; }
+    public Clock? Clock { get; init; }
+}

@@ -1,0 +1,115 @@
+namespace Brenquist.Engine;
+
+/// <summary>
+/// Paints panels as the game's own windows look: hard pixels of a third of the letters' size, navy frame, light body.
+/// Measures are art pixels, 240 on the window's short side.
+/// </summary>
+sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
+{
+    public const int LineHeight = 14, TextSize = 12;
+
+    public static readonly Rgba Ink = Rgb(0x2A1C38), Night = Rgb(0x1F2A54), Navy = Rgb(0x29457D), Text = Rgb(0x364151),
+        Mint = Rgb(0xAEF2E9), Sky0 = Rgb(0xE4F6FD), Sky1 = Rgb(0xAFE0F6), Sky2 = Rgb(0x74BFEE), Sky3 = Rgb(0x3F86CF),
+        White = Rgb(0xFFFCF0), Line = Rgb(0x8AC8E8), List = Rgb(0x3148A6), Pick = Rgb(0xF8C16C),
+        Gold1 = Rgb(0xFFF0A0), Gold3 = Rgb(0xF0943A), Gold4 = Rgb(0xB95A2E), Brown = Rgb(0x573232);
+
+    readonly Typeface? face = Typeface.Find("default");
+
+    public int Scale { get; } = Math.Max(1, Math.Min(windowWidth, windowHeight) / 240);
+    public int Width => windowWidth / Scale;
+    public int Height => windowHeight / Scale;
+
+    static Rgba Rgb(int rgb) => Rgba.FromArgb(rgb | unchecked((int)0xFF000000));
+
+    public void Fill(int x, int y, int width, int height, Rgba color)
+    {
+        if (width <= 0 || height <= 0) return;
+        var corners = list.Quad(null);
+        float left = x * Scale, top = y * Scale, right = (x + width) * Scale, bottom = (y + height) * Scale;
+        corners[0] = new() { X = left, Y = top, Color = color };
+        corners[1] = new() { X = right, Y = top, Color = color };
+        corners[2] = new() { X = right, Y = bottom, Color = color };
+        corners[3] = new() { X = left, Y = bottom, Color = color };
+    }
+
+    /// <summary>A rectangle whose corners are cut by some pixels, in steps.</summary>
+    public void Round(int x, int y, int width, int height, Rgba color, int cut = 1)
+    {
+        for (int i = 0; i < cut; i++)
+        {
+            Fill(x + cut - i, y + i, width - 2 * (cut - i), 1, color);
+            Fill(x + cut - i, y + height - 1 - i, width - 2 * (cut - i), 1, color);
+        }
+        Fill(x, y + cut, width, height - 2 * cut, color);
+    }
+
+    /// <summary>Darkens what lies behind the panel, so that the eye knows where to go.</summary>
+    public void Dim() => Fill(0, 0, Width + 1, Height + 1, new(31, 42, 84, 96));
+
+    public void Frame(int x, int y, int width, int height, string title)
+    {
+        Round(x + 2, y + 2, width, height, new(31, 28, 56, 110), 2);
+        Round(x, y, width, height, Navy, 2);
+        Round(x + 1, y + 1, width - 2, height - 2, Mint);
+        Round(x + 2, y + 2, width - 4, height - 4, Sky0);
+        if (title == "") return;
+        Fill(x + 2, y + 2, width - 4, 14, Navy);
+        Fill(x + 3, y + 2, width - 6, 1, Sky3);
+        Fill(x + 2, y + 15, width - 4, 1, Night);
+        Fill(x + 2, y + 16, width - 4, 1, Mint);
+        Write(title, x + 8, y + 3, White);
+    }
+
+    public void Box(int x, int y, int width, int height)
+    {
+        Round(x, y, width, height, Line);
+        Round(x + 1, y + 1, width - 2, height - 2, White);
+    }
+
+    public void Button(int x, int y, int width, int height, string caption, bool chosen)
+    {
+        Round(x, y, width, height, chosen ? Gold4 : List, 2);
+        Round(x + 1, y + 1, width - 2, height - 3, chosen ? Pick : Sky2);
+        Fill(x + 3, y + 1, width - 6, 1, chosen ? Gold1 : Sky0);
+        Fill(x + 2, y + 2, width - 4, 1, chosen ? Gold1 : Sky1);
+        Fill(x + 2, y + height - 3, width - 4, 1, chosen ? Gold3 : Sky3);
+        Write(caption, x + (width - TextWidth(caption)) / 2, y + (height - TextSize) / 2, chosen ? Brown : Night);
+    }
+
+    public void Write(ReadOnlySpan<char> text, int x, int y, Rgba color)
+    {
+        if (face == null) return;
+        // Strokes as thick as art pixels look like the rest of the window.
+        if (Scale >= 3) list.Text(face, TextSize * Scale, TextStyle.Plain, text, x * Scale + 1, y * Scale, color);
+        list.Text(face, TextSize * Scale, TextStyle.Plain, text, x * Scale, y * Scale, color);
+    }
+
+    public int TextWidth(ReadOnlySpan<char> text) =>
+        face == null ? 0 : (int)MathF.Ceiling(face.Width(text, TextSize * Scale, TextStyle.Plain) / Scale);
+
+    public void Clip(int x, int y, int width, int height) => list.SetClip(x * Scale, y * Scale, width * Scale, height * Scale);
+    public void ClearClip() => list.ClearClip();
+
+    /// <summary>Breaks a text into lines: at its line feeds, between words, and anywhere where there are none.</summary>
+    public List<string> Wrap(string text, int width)
+    {
+        var lines = new List<string>();
+        foreach (string paragraph in text.Split('\n'))
+        {
+            int start = 0, blank = -1;
+            for (int i = 0; i < paragraph.Length; i++)
+            {
+                if (paragraph[i] == ' ') blank = i;
+                if (TextWidth(paragraph.AsSpan(start, i + 1 - start)) <= width || i == start) continue;
+                int end = blank > start && paragraph[i] < 0x2E80 ? blank : i;
+                lines.Add(paragraph[start..end]);
+                start = end == blank ? end + 1 : end;
+                blank = -1;
+            }
+            lines.Add(paragraph[start..]);
+        }
+        return lines;
+    }
+
+    public (int X, int Y) Pointer(InputState input) => ((int)(input.X / Scale), (int)(input.Y / Scale));
+}

@@ -1,0 +1,379 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Brenquist.Engine;
+
+/// <summary>
+/// Plays draw lists on the graphics card: quads and letters go into one vertex buffer, neighbours with the same
+/// picture, blending and clip become one draw call. Between two plays nothing is bound.
+/// </summary>
+sealed unsafe class Renderer
+{
+    const int MaxVertices = 65532;    // indices have 16 bits
+    const int UnsignedByte = 0x1401, Float = 0x1406;
+
+    struct Batch
+    {
+        public uint Texture;
+        public BlendState Blend;
+        public bool Clipped;
+        public int ClipX, ClipY, ClipWidth, ClipHeight;
+        public int Start, Count;
+    }
+
+    readonly record struct Blending(int Source, int Target, int SourceAlpha, int TargetAlpha, int Equation);
+
+    const int Zero = 0, One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, Sum = 0x8006, TargetMinusSource = 0x800B;
+
+    static readonly Blending[] Blendings = MakeBlendings();
+
+    static Blending[] MakeBlendings()
+    {
+        var table = new Blending[6];
+        table[(int)BlendState.Over] = new(SourceAlpha, OneMinusSourceAlpha, One, OneMinusSourceAlpha, Sum);
+        table[(int)BlendState.Add] = new(SourceAlpha, One, SourceAlpha, One, Sum);
+        table[(int)BlendState.Dim] = new(Zero, OneMinusSourceAlpha, One, OneMinusSourceAlpha, Sum);
+        table[(int)BlendState.SubtractOver] = new(SourceAlpha, One, One, OneMinusSourceAlpha, TargetMinusSource);
+        table[(int)BlendState.Subtract] = new(SourceAlpha, One, SourceAlpha, One, TargetMinusSource);
+        return table;
+    }
+
+    const string VertexShader = """
+        #version 330
+        in vec2 vertexPosition;
+        in vec2 vertexTexCoord;
+        in vec4 vertexColor;
+        in vec4 vertexMix;
+        uniform vec4 view;
+        out vec2 uv;
+        out vec4 color;
+        out vec4 tint;
+        void main()
+        {
+            uv = vertexTexCoord;
+            color = vertexColor;
+            tint = vertexMix;
+            gl_Position = vec4(vertexPosition * view.xy + view.zw, 0.0, 1.0);
+        }
+        """;
+
+    const string FragmentShader = """
+        #version 330
+        in vec2 uv;
+        in vec4 color;
+        in vec4 tint;
+        uniform sampler2D texture0;
+        out vec4 result;
+        void main()
+        {
+            vec4 t = texture(texture0, uv);
+            result = vec4((t.rgb * (1.0 - tint.a) + tint.rgb * t.a * tint.a) * color.rgb, t.a * color.a);
+        }
+        """;
+
+    readonly uint shader, vertexArray, vertexBuffer;
+    readonly int viewLocation;
+    readonly uint white = Rlgl.GetTextureIdDefault();
+    readonly GlyphAtlas glyphs = new();
+    readonly Vertex[] stage = GC.AllocateArray<Vertex>(MaxVertices, pinned: true);
+    Batch[] batches = new Batch[256];
+    int staged, batchCount;
+    Vector4 view;
+    int targetHeight;
+    bool turned;
+    Vector2 pixelScale;
+
+    public Renderer()
+    {
+        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), fragment = Encoding.ASCII.GetBytes(FragmentShader + "\0"))
+            shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        viewLocation = Uniform("view");
+        vertexArray = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(vertexArray);
+        vertexBuffer = Rlgl.LoadVertexBuffer(null, MaxVertices * sizeof(Vertex), true);
+        int offset = 0;
+        Attribute("vertexPosition", 2, Float, ref offset);
+        Attribute("vertexTexCoord", 2, Float, ref offset);
+        Attribute("vertexColor", 4, UnsignedByte, ref offset);
+        Attribute("vertexMix", 4, UnsignedByte, ref offset);
+        var indices = new ushort[MaxVertices / 4 * 6];
+        for (int i = 0, v = 0; i < indices.Length; v += 4)
+            foreach (int corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3])
+                indices[i++] = (ushort)(v + corner);
+        fixed (ushort* data = indices) Rlgl.LoadVertexBufferElement(data, indices.Length * 2, false);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+    }
+
+    int Uniform(string name)
+    {
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(shader, (sbyte*)text);
+    }
+
+    void Attribute(string name, int components, int type, ref int offset)
+    {
+        int location;
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) location = Rlgl.GetLocationAttrib(shader, (sbyte*)text);
+        Rlgl.SetVertexAttribute((uint)location, components, type, type == UnsignedByte, sizeof(Vertex), offset);
+        Rlgl.EnableVertexAttribute((uint)location);
+        offset += components * (type == Float ? 4 : 1);
+    }
+
+    /// <summary>Into the window; its pixels are undefined after a swap, so always from the start.</summary>
+    public void PlayToWindow(DrawList list, int width, int height, Vector2 scale, bool clear)
+    {
+        Rlgl.DisableFramebuffer();
+        Begin(width, height, scale, upsideDown: true);
+        if (clear)
+        {
+            Rlgl.ClearColor(0, 0, 0, 255);
+            Rlgl.ClearScreenBuffers();
+        }
+        Play(list);
+    }
+
+    /// <summary>Row 0 of a target is its top row: for sampling, clip and reading back alike.</summary>
+    public void PlayToTarget(DrawList list, Texture target, bool clear)
+    {
+        if (!target.IsTarget) throw new ArgumentException("Not a target.", nameof(target));
+        if (target.Disposed) return;
+        Upload(target);
+        Rlgl.EnableFramebuffer(target.CardFrame);
+        Begin(target.Width, target.Height, Vector2.One, upsideDown: false);
+        if (clear)
+        {
+            Rlgl.ClearColor(0, 0, 0, 0);
+            Rlgl.ClearScreenBuffers();
+        }
+        Play(list);
+        Rlgl.DisableFramebuffer();
+    }
+
+    void Begin(int width, int height, Vector2 scale, bool upsideDown)
+    {
+        (targetHeight, turned, pixelScale) = (height, upsideDown, scale);
+        view = upsideDown ? new(2f / width, -2f / height, -1, 1) : new(2f / width, 2f / height, -1, -1);
+        Rlgl.DisableScissorTest();
+        Rlgl.Viewport(0, 0, (int)(width * scale.X), (int)(height * scale.Y));
+    }
+
+    void Play(DrawList list)
+    {
+        foreach (ref readonly var command in list.Commands)
+        {
+            if (command.Clipped && (command.ClipWidth == 0 || command.ClipHeight == 0)) continue;
+            if (command.Kind == DrawList.CommandKind.Text) StageText(list, command);
+            else StageQuads(list, command);
+        }
+        Flush();
+    }
+
+    void StageQuads(DrawList list, in DrawList.Command command)
+    {
+        uint texture = white;
+        if (command.Texture is { } picture)
+        {
+            Upload(picture);
+            if (picture.CardTexture == 0) return;
+            texture = picture.CardTexture;
+        }
+        var vertices = list.Vertices.Slice(command.Start, command.Count);
+        while (!vertices.IsEmpty)
+        {
+            if (staged == MaxVertices) Flush();
+            int count = Math.Min(vertices.Length, MaxVertices - staged);
+            vertices[..count].CopyTo(stage.AsSpan(staged));
+            Stage(command, texture, count);
+            vertices = vertices[count..];
+        }
+    }
+
+    void StageText(DrawList list, in DrawList.Command command)
+    {
+        var text = list.Characters.Slice(command.Start, command.Count);
+        float x = command.X, y = command.Y;
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (text[i] == '\n')
+            {
+                x = command.X;
+                y += command.Size;
+                continue;
+            }
+            int character = Typeface.Character(text, ref i);
+            if (character < 0) continue;
+            var glyph = glyphs.Find(command.Face!, character, command.Size, command.Style);
+            if (glyph.Width > 0) StageGlyph(command, glyph, MathF.Floor(x + 0.5f) + glyph.OffsetX, y + glyph.OffsetY);
+            x += command.Face!.Advance(character) * command.Size;
+        }
+    }
+
+    void StageGlyph(in DrawList.Command command, in GlyphAtlas.Glyph glyph, float x, float y)
+    {
+        if (staged == MaxVertices) Flush();
+        const float unit = 1f / GlyphAtlas.Side;
+        float u = glyph.X * unit, v = glyph.Y * unit, u2 = u + glyph.Width * unit, v2 = v + glyph.Height * unit;
+        float right = x + glyph.Width, bottom = y + glyph.Height;
+        var corners = stage.AsSpan(staged, 4);
+        corners[0] = new() { X = x, Y = y, U = u, V = v, Color = command.Color };
+        corners[1] = new() { X = right, Y = y, U = u2, V = v, Color = command.Color };
+        corners[2] = new() { X = right, Y = bottom, U = u2, V = v2, Color = command.Color };
+        corners[3] = new() { X = x, Y = bottom, U = u, V = v2, Color = command.Color };
+        Stage(command, glyph.Page, 4);
+    }
+
+    void Stage(in DrawList.Command c, uint texture, int count)
+    {
+        if (batchCount > 0)
+        {
+            ref Batch last = ref batches[batchCount - 1];
+            if (last.Texture == texture && last.Blend == c.Blend && last.Clipped == c.Clipped
+                && (!c.Clipped || (last.ClipX == c.ClipX && last.ClipY == c.ClipY
+                    && last.ClipWidth == c.ClipWidth && last.ClipHeight == c.ClipHeight)))
+            {
+                last.Count += count;
+                staged += count;
+                return;
+            }
+        }
+        if (batchCount == batches.Length) Array.Resize(ref batches, batches.Length * 2);
+        batches[batchCount++] = new Batch
+        {
+            Texture = texture, Blend = c.Blend, Clipped = c.Clipped,
+            ClipX = c.ClipX, ClipY = c.ClipY, ClipWidth = c.ClipWidth, ClipHeight = c.ClipHeight,
+            Start = staged, Count = count,
+        };
+        staged += count;
+    }
+
+    void Flush()
+    {
+        if (staged == 0) return;
+        fixed (Vertex* data = stage) Rlgl.UpdateVertexBuffer(vertexBuffer, data, staged * sizeof(Vertex), 0);
+        Bind();
+        BlendState? blend = null;
+        bool clipping = false;
+        for (int i = 0; i < batchCount; i++)
+        {
+            ref readonly Batch batch = ref batches[i];
+            if (batch.Blend != blend)
+            {
+                SetBlend(batch.Blend);
+                Bind();    // the library unbinds everything when its blend mode changes
+                blend = batch.Blend;
+            }
+            if (batch.Clipped)
+            {
+                if (!clipping) Rlgl.EnableScissorTest();
+                SetClip(batch);
+            }
+            else if (clipping) Rlgl.DisableScissorTest();
+            clipping = batch.Clipped;
+            Rlgl.EnableTexture(batch.Texture);
+            Rlgl.DrawVertexArrayElements(batch.Start / 4 * 6, batch.Count / 4 * 6, null);
+        }
+        if (clipping) Rlgl.DisableScissorTest();
+        Rlgl.DisableTexture();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        (staged, batchCount) = (0, 0);
+    }
+
+    void Bind()
+    {
+        Rlgl.EnableShader(shader);
+        Vector4 value = view;
+        Rlgl.SetUniform(viewLocation, &value, (int)ShaderUniformDataType.Vec4, 1);
+        Rlgl.EnableVertexArray(vertexArray);
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    static void SetBlend(BlendState state)
+    {
+        if (state == BlendState.Copy)
+        {
+            Rlgl.DisableColorBlend();
+            return;
+        }
+        var b = Blendings[(int)state];
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactorsSeparate(b.Source, b.Target, b.SourceAlpha, b.TargetAlpha, b.Equation, b.Equation);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
+    void SetClip(in Batch batch)
+    {
+        int y = turned ? targetHeight - batch.ClipY - batch.ClipHeight : batch.ClipY;
+        Rlgl.Scissor((int)(batch.ClipX * pixelScale.X), (int)(y * pixelScale.Y),
+            (int)(batch.ClipWidth * pixelScale.X), (int)(batch.ClipHeight * pixelScale.Y));
+    }
+
+    void Upload(Texture texture)
+    {
+        if (texture.CardTexture == 0)
+        {
+            if (texture.Freed) return;
+            texture.Stale = false;
+            texture.CardTexture = LoadTexture(texture.Pixels, texture.Width, texture.Height);
+            texture.SmoothOnCard = false;
+            if (texture.IsTarget) texture.CardFrame = MakeFrame(texture.CardTexture);
+        }
+        else if (texture.Stale)
+        {
+            texture.Stale = false;
+            fixed (Rgba* data = texture.Pixels)
+                Rlgl.UpdateTexture(texture.CardTexture, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, data);
+        }
+        if (texture.Smooth == texture.SmoothOnCard) return;
+        texture.SmoothOnCard = texture.Smooth;
+        SetFilter(texture.CardTexture, texture.Smooth);
+    }
+
+    static uint MakeFrame(uint texture)
+    {
+        uint frame = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        return frame;
+    }
+
+    internal static uint LoadTexture(ReadOnlySpan<Rgba> pixels, int width, int height)
+    {
+        const int wrapS = 0x2802, wrapT = 0x2803, clampToEdge = 0x812F;
+        uint id;
+        fixed (Rgba* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(id, wrapS, clampToEdge);
+        Rlgl.TextureParameters(id, wrapT, clampToEdge);
+        SetFilter(id, smooth: false);
+        return id;
+    }
+
+    static void SetFilter(uint id, bool smooth)
+    {
+        const int magnify = 0x2800, minify = 0x2801, nearest = 0x2600, linear = 0x2601;
+        Rlgl.TextureParameters(id, magnify, smooth ? linear : nearest);
+        Rlgl.TextureParameters(id, minify, smooth ? linear : nearest);
+    }
+
+    public void ReadBack(Texture texture)
+    {
+        if (texture.CardTexture == 0) return;
+        void* pixels = Rlgl.ReadTexturePixels(texture.CardTexture, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8);
+        if (pixels == null) return;
+        new ReadOnlySpan<Rgba>(pixels, texture.Width * texture.Height).CopyTo(texture.Pixels);
+        Raylib.MemFree(pixels);
+    }
+
+    /// <summary>Frees a disposed picture's copy on the card.</summary>
+    public static void Free(Texture texture)
+    {
+        texture.Freed = true;
+        // A frame buffer takes its texture's attachments, not the texture itself, along.
+        if (texture.CardTexture != 0) Rlgl.UnloadTexture(texture.CardTexture);
+        if (texture.CardFrame != 0) Rlgl.UnloadFramebuffer(texture.CardFrame);
+        (texture.CardTexture, texture.CardFrame) = (0, 0);
+    }
+
+    public void Trim() => glyphs.Trim();
+}

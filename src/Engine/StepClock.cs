@@ -1,0 +1,25 @@
+namespace Brenquist.Engine;
+
+/// <summary>A clock that tests move; the twin moves it by itself, one frame a step.</summary>
+public sealed class StepClock(long startUnixMs = 1_750_000_000_000) : Clock
+{
+    readonly int thread = Environment.CurrentManagedThreadId;
+    long passedMs;
+
+    public override long UnixMs => startUnixMs + Interlocked.Read(ref passedMs);
+    public override TimeSpan Elapsed => TimeSpan.FromMilliseconds(Interlocked.Read(ref passedMs));
+
+    public void Advance(int ms) => Interlocked.Add(ref passedMs, ms);
+
+    /// <summary>The UI thread moves the clock and naps a moment, so that workers get on; the others really sleep.</summary>
+    public override void Sleep(int ms)
+    {
+        if (Environment.CurrentManagedThreadId != thread)
+        {
+            Machine.RestWorker(ms);
+            return;
+        }
+        Advance(ms);
+        Thread.Sleep(Math.Min(ms, 1));
+    }
+}

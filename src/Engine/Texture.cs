@@ -1,0 +1,86 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Brenquist.Engine;
+
+/// <summary>
+/// A picture. Its pixels live in memory, the graphics card holds a copy that is made at the next play;
+/// a picture therefore shows one content a play.
+/// </summary>
+public sealed class Texture : IDisposable
+{
+    public const int MaxSide = 4096;
+
+    readonly Rgba[] pixels;
+
+    /// <summary>What the card holds; 0 until the first play. Only the renderer touches these.</summary>
+    internal uint CardTexture, CardFrame;
+    internal volatile bool Stale = true;
+    internal volatile bool Disposed;
+    internal bool Freed;
+    internal bool SmoothOnCard;
+
+    /// <summary>Transparent black.</summary>
+    public Texture(int width, int height) : this(width, height, isTarget: false) { }
+
+    Texture(int width, int height, bool isTarget)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(width, MaxSide);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(height, MaxSide);
+        (Width, Height, IsTarget) = (width, height, isTarget);
+        pixels = new Rgba[width * height];
+    }
+
+    /// <summary>A texture that lists can be played into.</summary>
+    public static Texture Target(int width, int height) => new(width, height, isTarget: true);
+
+    public int Width { get; }
+    public int Height { get; }
+    internal bool IsTarget { get; }
+
+    /// <summary>Bilinear, else nearest; edges always clamp.</summary>
+    public bool Smooth { get; set; }
+
+    /// <summary>Row 0 on top, alpha not multiplied in. Call <see cref="Changed"/> after writing.</summary>
+    public Span<Rgba> Pixels => pixels;
+
+    public void Changed() => Stale = true;
+
+    /// <summary>Fetches a target's pixels from the card; waits for it, so only for captures and tests.</summary>
+    public void ReadBack() => Machine.Current.Renderer?.ReadBack(this);
+
+    /// <summary>A PNG, a JPEG or the first picture of a GIF; null for anything that isn't a whole picture.</summary>
+    public static Texture? Decode(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null || codec.Info.Width > MaxSide || codec.Info.Height > MaxSide) return null;
+        var texture = new Texture(codec.Info.Width, codec.Info.Height);
+        // No colour space: colours come out as they are stored.
+        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        unsafe
+        {
+            fixed (Rgba* target = texture.pixels)
+                return codec.GetPixels(info, (nint)target) == SKCodecResult.Success ? texture : null;
+        }
+    }
+
+    public byte[] EncodePng() => Png.Encode(Width, Height, MemoryMarshal.AsBytes<Rgba>(pixels));
+
+    /// <summary>The card's copy goes at the end of the frame, so what this frame has recorded still shows.</summary>
+    public void Dispose()
+    {
+        if (Disposed) return;
+        Disposed = true;
+        GC.SuppressFinalize(this);
+        Machine.Retire(this);
+    }
+
+    /// <summary>The card's copy can only be freed by the UI thread: the texture comes to life again until then.</summary>
+    ~Texture()
+    {
+        if (CardTexture != 0) Machine.Retire(this);
+    }
+}

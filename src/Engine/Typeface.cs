@@ -1,0 +1,152 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+
+namespace Brenquist.Engine;
+
+/// <summary>
+/// A typeface. Its size is the em and the height of a line, in target pixels. Widths add up: no kerning,
+/// advances without hinting, so the width of two texts is the width of both together.
+/// </summary>
+public sealed class Typeface
+{
+    const string Default = "default";
+    const float Baseline = 0.88f;
+
+    static readonly string[] Families =
+        ["DotGothic16", "Yu Gothic", "Meiryo", "MS Gothic", "Hiragino Sans", "Noto Sans CJK JP", "IPAGothic"];
+
+    static readonly Lazy<Typeface?> System = new(FindOnSystem);
+
+    /// <summary>The twin's face: ASCII and half-width kana half an em, marks 0, all else one em.</summary>
+    public static Typeface Grid { get; } = new(null);
+
+    readonly SKTypeface? face;
+    readonly Dictionary<int, SKTypeface> substitutes = [];
+    readonly Dictionary<int, float> rare = [];
+    readonly float[] advances = new float[0x10000];    // of an em; NaN: not asked yet
+
+    Typeface(SKTypeface? face)
+    {
+        this.face = face;
+        Array.Fill(advances, float.NaN);
+    }
+
+    public string Name => Default;
+
+    public static Typeface? Find(string name) =>
+        name != Default ? null : Machine.HasWindow ? System.Value : Grid;
+
+    static Typeface? FindOnSystem()
+    {
+        var fonts = SKFontManager.Default;
+        SKTypeface? found = null;
+        foreach (string family in Families)
+        {
+            found = fonts.MatchFamily(family);
+            if (found != null && found.ContainsGlyph('あ')) break;
+            found = null;
+        }
+        found ??= fonts.MatchCharacter(null, ["ja"], 'あ');
+        if (found != null) return new(found);
+        Console.Error.WriteLine("No font with Japanese letters was found; please install one, for example DotGothic16.");
+        return null;
+    }
+
+    /// <summary>The width of the widest line, in pixels.</summary>
+    public float Width(ReadOnlySpan<char> text, int size, TextStyle style)
+    {
+        float width = 0, widest = 0;
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (text[i] == '\n')
+            {
+                widest = Math.Max(widest, width);
+                width = 0;
+                continue;
+            }
+            width += Advance(Character(text, ref i));
+        }
+        return Math.Max(widest, width) * size;
+    }
+
+    /// <summary>The character at i; of a pair i moves on to its second half. Half a pair is nothing (−1).</summary>
+    internal static int Character(ReadOnlySpan<char> text, ref int i)
+    {
+        char c = text[i];
+        if (!char.IsSurrogate(c)) return c;
+        if (char.IsHighSurrogate(c) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]))
+            return char.ConvertToUtf32(c, text[++i]);
+        return -1;
+    }
+
+    /// <summary>How far the pen moves, in ems. A blank is as wide as a full stop.</summary>
+    internal float Advance(int character)
+    {
+        if (character < 0) return 0;
+        if (character < advances.Length)
+        {
+            float known = advances[character];
+            return float.IsNaN(known) ? advances[character] = Measure(character) : known;
+        }
+        if (!rare.TryGetValue(character, out float width)) rare[character] = width = Measure(character);
+        return width;
+    }
+
+    float Measure(int character)
+    {
+        if (character < ' ') return 0;
+        if (character == ' ') return Measure('.');
+        if (CharUnicodeInfo.GetUnicodeCategory(character)
+            is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format) return 0;
+        if (face == null) return character < 0x7F || character is >= 0xFF61 and <= 0xFF9F ? 0.5f : 1;
+        using var font = new SKFont(FaceFor(character), 1024) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        return font.MeasureText(new Rune(character).ToString()) / 1024;
+    }
+
+    SKTypeface FaceFor(int character)
+    {
+        if (face!.ContainsGlyph(character)) return face;
+        if (substitutes.TryGetValue(character, out var known)) return known;
+        var found = SKFontManager.Default.MatchCharacter(null, ["ja"], character) ?? face;
+        return substitutes[character] = found;
+    }
+
+    /// <summary>The letter's coverage, cut to what is inked; x and y lead there from the pen at the top of the line.</summary>
+    internal (byte[] Coverage, int Width, int Height, int X, int Y) Rasterize(int character, int size, TextStyle style)
+    {
+        if (face == null || character <= ' ') return ([], 0, 0, 0, 0);
+        int margin = 2 + size / 4;
+        int width = (int)MathF.Ceiling(Advance(character) * size) + 2 * margin;
+        using var bitmap = new SKBitmap(new SKImageInfo(width, size, SKColorType.Alpha8, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+        using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = true })
+        using (var font = new SKFont(FaceFor(character), size))
+        {
+            font.Hinting = SKFontHinting.None;
+            font.Edging = SKFontEdging.Antialias;
+            font.Embolden = style.HasFlag(TextStyle.Bold);
+            font.SkewX = style.HasFlag(TextStyle.Italic) ? -0.25f : 0;
+            canvas.DrawText(new Rune(character).ToString(), margin, MathF.Round(Baseline * size), font, paint);
+        }
+        return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, size, margin);
+    }
+
+    static (byte[], int, int, int, int) Cut(ReadOnlySpan<byte> pixels, int stride, int width, int height, int margin)
+    {
+        int left = width, right = -1, top = height, bottom = -1;
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                if (pixels[y * stride + x] == 0) continue;
+                (left, right) = (Math.Min(left, x), Math.Max(right, x));
+                (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y));
+            }
+        if (right < 0) return ([], 0, 0, 0, 0);
+        int w = right - left + 1, h = bottom - top + 1;
+        var coverage = new byte[w * h];
+        for (int y = 0; y < h; y++) pixels.Slice((top + y) * stride + left, w).CopyTo(coverage.AsSpan(y * w));
+        return (coverage, w, h, left - margin, top);
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Brenquist.Engine;
+
+/// <summary>The real window: polls the library and hands what it saw to the collector.</summary>
+sealed partial class Window
+{
+    static readonly (KeyCode Key, KeyboardKey Code)[] KeyTable = MakeKeyTable();
+
+    readonly InputState input;
+    readonly bool[] down = new bool[KeyTable.Length];
+    readonly int[] presses = new int[512];
+    readonly bool[] buttons = new bool[2];
+    bool dragging;
+
+    Window(InputState input) => this.input = input;
+
+    public Renderer Renderer { get; } = new();
+    public bool CloseAsked { get; set; }
+
+    public static int Width => Raylib.GetScreenWidth();
+    public static int Height => Raylib.GetScreenHeight();
+    public static bool Minimised => Raylib.IsWindowMinimized();
+    public static bool Focused => Raylib.IsWindowFocused();
+
+    /// <summary>Frame-buffer pixels a window pixel; other than 1 only where the system scales windows itself.</summary>
+    public static Vector2 Scale => new((float)Raylib.GetRenderWidth() / Math.Max(1, Width), (float)Raylib.GetRenderHeight() / Math.Max(1, Height));
+
+    /// <summary>Null where no window can be had; the reason went to the error output.</summary>
+    public static Window? Open(string title, int width, int height, InputState input)
+    {
+        if (Obstacle() is { } reason)
+        {
+            Console.Error.WriteLine(reason);
+            return null;
+        }
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        // Always running: a minimised window would stop the poll for good.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            Console.Error.WriteLine("The window could not be opened: this computer offers no OpenGL 3.3.");
+            return null;
+        }
+        Raylib.SetExitKey(KeyboardKey.Null);
+        return new(input);
+    }
+
+    /// <summary>The library crashes without a display or without GL on it, so ask first.</summary>
+    static unsafe string? Obstacle()
+    {
+        if (!OperatingSystem.IsLinux()) return null;
+        try
+        {
+            nint display = XOpenDisplay(null);
+            if (display == 0) return "The game needs a screen: no display was found.";
+            int error, @event;
+            bool hasGl = glXQueryExtension(display, &error, &@event) != 0;
+            _ = XCloseDisplay(display);
+            return hasGl ? null : "The window could not be opened: this display offers no OpenGL.";
+        }
+        catch (DllNotFoundException e)
+        {
+            return $"The window could not be opened: a system library is missing ({e.Message.Split('\n')[0]}).";
+        }
+    }
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libGL.so.1")]
+    private static unsafe partial int glXQueryExtension(nint display, int* error, int* @event);
+
+    public void Poll()
+    {
+        Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose()) CloseAsked = true;
+        var pointer = Raylib.GetMousePosition();
+        input.Point(pointer.X, pointer.Y);
+        input.Turn(Raylib.GetMouseWheelMove());
+        PollButtons();
+        PollKeys();
+        Span<char> units = stackalloc char[2];
+        while (Raylib.GetCharPressed() is var character and not 0)
+            if (System.Text.Rune.TryCreate(character, out var rune)) input.Type(units[..rune.EncodeToUtf16(units)]);
+    }
+
+    void PollButtons()
+    {
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            bool now = Raylib.IsMouseButtonDown(i == 0 ? MouseButton.Left : MouseButton.Right);
+            input.Sample(KeyCode.MouseLeft + i, buttons[i], now, 0);
+            if (i == 0)
+            {
+                // A press and release inside one poll leave no trace but the end of a drag that never was.
+                bool drag = Raylib.GetGestureDragVector() != Vector2.Zero;
+                if (dragging && !drag && !now && !buttons[0]) input.Change(KeyCode.MouseLeft, 2);
+                dragging = drag && !now && !buttons[0];
+            }
+            buttons[i] = now;
+        }
+    }
+
+    void PollKeys()
+    {
+        while (Raylib.GetKeyPressed() is var code and not 0)
+            if (code < presses.Length) presses[code]++;
+        for (int i = 0; i < KeyTable.Length; i++)
+        {
+            var (key, code) = KeyTable[i];
+            bool now = Raylib.IsKeyDown(code);
+            input.Sample(key, down[i], now, presses[(int)code]);
+            presses[(int)code] = 0;
+            down[i] = now;
+        }
+    }
+
+    static (KeyCode, KeyboardKey)[] MakeKeyTable()
+    {
+        List<(KeyCode, KeyboardKey)> table =
+        [
+            (KeyCode.Backspace, KeyboardKey.Backspace), (KeyCode.Return, KeyboardKey.Enter),
+            (KeyCode.Escape, KeyboardKey.Escape), (KeyCode.Space, KeyboardKey.Space), (KeyCode.Home, KeyboardKey.Home),
+            (KeyCode.UpArrow, KeyboardKey.Up), (KeyCode.DownArrow, KeyboardKey.Down),
+            (KeyCode.RightArrow, KeyboardKey.Right), (KeyCode.LeftArrow, KeyboardKey.Left),
+            (KeyCode.KeypadPeriod, KeyboardKey.KpDecimal), (KeyCode.KeypadDivide, KeyboardKey.KpDivide),
+            (KeyCode.KeypadMultiply, KeyboardKey.KpMultiply), (KeyCode.KeypadMinus, KeyboardKey.KpSubtract),
+            (KeyCode.KeypadPlus, KeyboardKey.KpAdd), (KeyCode.KeypadEnter, KeyboardKey.KpEnter),
+            (KeyCode.RightShift, KeyboardKey.RightShift), (KeyCode.LeftShift, KeyboardKey.LeftShift),
+            (KeyCode.RightControl, KeyboardKey.RightControl), (KeyCode.LeftControl, KeyboardKey.LeftControl),
+            (KeyCode.RightAlt, KeyboardKey.RightAlt), (KeyCode.LeftAlt, KeyboardKey.LeftAlt),
+        ];
+        for (int i = 0; i < 26; i++) table.Add((KeyCode.A + i, KeyboardKey.A + i));
+        for (int i = 0; i < 12; i++) table.Add((KeyCode.F1 + i, KeyboardKey.F1 + i));
+        for (int i = 0; i < 10; i++)
+        {
+            table.Add((KeyCode.Alpha0 + i, KeyboardKey.Zero + i));
+            table.Add((KeyCode.Keypad0 + i, KeyboardKey.Kp0 + i));
+        }
+        return [.. table];
+    }
+
+    public static void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
+    public static string Clipboard => Machine.HasWindow ? Raylib.GetClipboardText_() ?? "" : "";
+
+    public static void Swap() => Raylib.SwapScreenBuffer();
+
+    public static void Close() => Raylib.CloseWindow();
+}
