@@ -4,6 +4,7 @@ namespace java.lang { static class Exists; }
 namespace java.util { static class Exists; }
 namespace java.io { static class Exists; }
 namespace java.net { static class Exists; }
+namespace java.native { static class Exists; }
 namespace ruvod.common.cfg { static class Exists; }
 namespace ruvod.vavoz.type { static class Exists; }
 namespace ruvod.vavoz.math { static class Exists; }

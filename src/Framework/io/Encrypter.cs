@@ -1,0 +1,43 @@
+namespace ruvod.vavoz.util;
+
+/// <summary>Obscures bytes with a repeating key. No protection: never put a secret behind it.</summary>
+public static class Encrypter
+{
+    static readonly Stack<byte[]> keyStack_ = new();
+    static byte[] key_ = [0];
+    static byte[]? storedKey_;
+
+    public static void SetEncryptionKey(byte[] key)
+    {
+        key_ = key;
+        keyStack_.Clear();
+    }
+
+    public static void PushEncryptionKey(byte[] key)
+    {
+        keyStack_.Push(key_);
+        key_ = key;
+    }
+
+    public static void PopEncryptionKey()
+    {
+        if (keyStack_.TryPop(out var key)) key_ = key;
+    }
+
+    public static void BackupKey() => storedKey_ = key_;
+    public static void RestoreKey() => key_ = storedKey_ ?? key_;
+
+    public static void Encode(byte[] src) => Encode(src, key_);
+
+    public static void Encode(byte[] src, byte[] key)
+    {
+        for (int i = 0, k = 0; i < src.Length; i++)
+        {
+            src[i] ^= key[k];
+            if (++k == key.Length) k = 0;
+        }
+    }
+
+    public static void Decode(byte[] src) => Encode(src);
+    public static void Decode(byte[] src, byte[] key) => Encode(src, key);
+}

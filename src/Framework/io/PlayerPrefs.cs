@@ -1,0 +1,20 @@
+namespace ruvod.vavoz.io;
+
+/// <summary>Small settings of the player. UI thread.</summary>
+public static class PlayerPrefs
+{
+    static Preferences Store => Machine.Current.Preferences;
+
+    public static string GetKey(string key) => Config.ROOT_FOLDER == "" ? key : Config.ROOT_FOLDER.Replace('/', '_') + key;
+
+    public static int GetInt(string key, int defaultValue = 0) => Store.GetInt(GetKey(key), defaultValue);
+    public static float GetFloat(string key, float defaultValue = 0) => Store.GetFloat(GetKey(key), defaultValue);
+    public static string? GetString(string key, string? defaultValue = "") => Store.GetText(GetKey(key), defaultValue);
+    public static void SetInt(string key, int value) => Store.Set(GetKey(key), value);
+    public static void SetFloat(string key, float value) => Store.Set(GetKey(key), value);
+    public static void SetString(string key, string value) => Store.Set(GetKey(key), value);
+    public static bool HasKey(string key) => Store.Has(GetKey(key));
+    public static void DeleteKey(string key) => Store.Delete(GetKey(key));
+    public static void DeleteAll() => Store.DeleteAll();
+    public static void Save() => Store.Save();
+}

@@ -1,0 +1,160 @@
+using System.Text;
+
+namespace ruvod.vavoz.util;
+
+/// <summary>
+/// The byte form of every record and data file: numbers most significant byte first, lengths in 4 bytes, −1 for null,
+/// texts in UTF-8.
+/// </summary>
+public static class StreamUtil
+{
+    /// <summary>Announced lengths are trusted only so far: longer data is read piece by piece.</summary>
+    const int Piece = 1 << 16;
+
+    public static void WriteByte(OutputStream os, int data) => os.Write(data);
+    public static void WriteBoolean(OutputStream os, bool data) => os.Write(data ? 1 : 0);
+
+    public static void WriteShort(OutputStream os, int data)
+    {
+        os.Write(data >> 8);
+        os.Write(data);
+    }
+
+    public static void WriteInt(OutputStream os, int data)
+    {
+        WriteShort(os, data >> 16);
+        WriteShort(os, data);
+    }
+
+    public static void WriteInt(OutputStream os, uint data) => WriteInt(os, (int)data);
+
+    public static void WriteLong(OutputStream os, long data)
+    {
+        WriteInt(os, (int)(data >> 32));
+        WriteInt(os, (int)data);
+    }
+
+    public static void WriteFloat(OutputStream os, float data) => WriteInt(os, BitConverter.SingleToInt32Bits(data));
+    public static void WriteDouble(OutputStream os, double data) => WriteLong(os, BitConverter.DoubleToInt64Bits(data));
+
+    public static sbyte ReadByte(InputStream stream) => (sbyte)ReadUnsignedByte(stream);
+
+    public static byte ReadUnsignedByte(InputStream stream) =>
+        stream.Read() is var value and >= 0 ? (byte)value : throw Missing(1, 0);
+
+    public static short ReadShort(InputStream stream) => (short)ReadBigEndian(stream, 2);
+    public static ushort ReadUnsignedShort(InputStream stream) => (ushort)ReadBigEndian(stream, 2);
+    public static int ReadInt(InputStream stream) => (int)ReadBigEndian(stream, 4);
+    public static uint ReadUnsignedInt(InputStream stream) => (uint)ReadBigEndian(stream, 4);
+    public static long ReadLong(InputStream stream) => (long)ReadBigEndian(stream, 8);
+
+    static ulong ReadBigEndian(InputStream stream, int size)
+    {
+        ulong value = 0;
+        for (int i = 0; i < size; i++)
+        {
+            int b = stream.Read();
+            if (b < 0) throw Missing(size, i);
+            value = value << 8 | (uint)b;
+        }
+        return value;
+    }
+
+    public static short ReadShortLE(InputStream stream) => System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(ReadShort(stream));
+    public static int ReadIntLE(InputStream stream) => System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(ReadInt(stream));
+    public static long ReadLongLE(InputStream stream) => System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(ReadLong(stream));
+
+    /// <summary>True only for the byte 1.</summary>
+    public static bool ReadBoolean(InputStream stream) => ReadUnsignedByte(stream) == 1;
+
+    public static float ReadFloat(InputStream stream) => BitConverter.Int32BitsToSingle(ReadInt(stream));
+    public static double ReadDouble(InputStream stream) => BitConverter.Int64BitsToDouble(ReadLong(stream));
+
+    static EOFException Missing(int request, int read) => new($"request[{request}] read[{read}]");
+
+    /// <summary>The bytes alone.</summary>
+    public static void Write(OutputStream os, byte[] data) => os.Write(data);
+
+    /// <summary>With <paramref name="size"/> the length goes before the bytes, −1 for null.</summary>
+    public static void Write(OutputStream os, byte[]? data, bool size)
+    {
+        if (size) WriteInt(os, data?.Length ?? -1);
+        if (data != null) os.Write(data);
+        else if (!size) throw new ArgumentNullException(nameof(data));
+    }
+
+    /// <summary>Exactly so many bytes; null for −1.</summary>
+    public static byte[]? Read(InputStream stream, int size)
+    {
+        if (size == -1) return null;
+        if (size < 0) throw new OverflowException($"length {size}");
+        var data = new byte[Math.Min(size, Piece)];
+        for (int done = 0; done < size;)
+        {
+            if (done == data.Length) Array.Resize(ref data, (int)Math.Min(size, data.Length * 2L));
+            int count = stream.Read(data, done, data.Length - done);
+            if (count < 0) throw Missing(size, done);
+            done += count;
+        }
+        return data;
+    }
+
+    /// <summary>With <paramref name="size"/> a length and so many bytes, else all to the end.</summary>
+    public static byte[]? Read(InputStream stream, bool size) => size ? Read(stream, ReadInt(stream)) : Read(stream);
+
+    /// <summary>Everything to the end of the stream.</summary>
+    public static byte[] Read(InputStream stream)
+    {
+        var all = new MemoryStream();
+        var buffer = new byte[1024];
+        while (stream.Read(buffer, 0, buffer.Length) is var count and > 0) all.Write(buffer, 0, count);
+        return all.ToArray();
+    }
+
+    public static void WriteString(OutputStream os, string? data) => Write(os, data == null ? null : Encoding.UTF8.GetBytes(data), true);
+
+    public static string? ReadString(InputStream stream) => Read(stream, true) is { } bytes ? StringUtil.GetString(bytes) : null;
+
+    /// <summary>A length of 1, 2, 4 or 8 bytes, −1 for null, then the numbers.</summary>
+    public static void WriteArray(OutputStream os, int[]? array, int arrayLengthBytes)
+    {
+        int length = array?.Length ?? -1;
+        int limit = arrayLengthBytes switch { 1 => sbyte.MaxValue, 2 => short.MaxValue, _ => int.MaxValue };
+        if (length >= limit) throw new ArgumentException($"StreamUtil.WriteArray : out of range {length} >= {limit}");
+        switch (arrayLengthBytes)
+        {
+            case 1: WriteByte(os, length); break;
+            case 2: WriteShort(os, length); break;
+            case 8: WriteLong(os, length); break;
+            default: WriteInt(os, length); break;
+        }
+        foreach (int value in array ?? []) WriteInt(os, value);
+    }
+
+    /// <summary>Null when nothing is left, and for a stored null.</summary>
+    public static int[]? ReadArray(InputStream stream, int arrayLengthBytes)
+    {
+        if (stream.Available() < 1) return null;
+        long length = arrayLengthBytes switch
+        {
+            1 => ReadByte(stream),
+            2 => ReadShort(stream),
+            8 => ReadLong(stream),
+            _ => ReadInt(stream),
+        };
+        if (length == -1) return null;
+        if (length < 0 || length > stream.Available() / 4) throw new EOFException($"array of {length}");
+        var array = new int[length];
+        for (int i = 0; i < array.Length; i++) array[i] = ReadInt(stream);
+        return array;
+    }
+
+    /// <summary>Into an array that exists: its length stays, surplus numbers are dropped.</summary>
+    public static int[]? ReadArray(InputStream stream, int[] array, int arrayLengthBytes)
+    {
+        if (stream.Available() < 1) return array;
+        if (ReadArray(stream, arrayLengthBytes) is not { } stored) return null;
+        Array.Copy(stored, array, Math.Min(stored.Length, array.Length));
+        return array;
+    }
+}

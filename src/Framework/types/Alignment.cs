@@ -1,0 +1,3 @@
+namespace ruvod.vavoz.type;
+
+public enum Alignment { None, Left, Top, Right, Bottom }

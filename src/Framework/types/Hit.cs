@@ -1,0 +1,23 @@
+namespace ruvod.vavoz.math;
+
+/// <summary>Where two shapes meet, if they do.</summary>
+public readonly struct Hit
+{
+    readonly bool assign_;
+
+    public Hit(bool isHit) : this(float.NaN, float.NaN, float.NaN, isHit ? 1 : float.NaN) { }
+    public Hit(PointF cross, float deltaTime) => (CrossPoint, DeltaTime, assign_) = (cross, deltaTime, true);
+    public Hit(float x, float y, float h, float deltaTime) : this(new PointF(x, y, h), deltaTime) { }
+
+    public PointF CrossPoint { get; }
+
+    /// <summary>How far along the segment, 0 to 1.</summary>
+    public float DeltaTime { get; }
+    public bool IsHit => assign_ && !float.IsNaN(DeltaTime);
+
+    public static explicit operator bool(Hit hit) => hit.IsHit;
+    public static implicit operator Hit(bool isHit) => new(isHit);
+    public static bool operator true(Hit hit) => hit.IsHit;
+    public static bool operator false(Hit hit) => !hit.IsHit;
+    public static bool operator !(Hit hit) => !hit.IsHit;
+}
