@@ -1,0 +1,64 @@
+namespace Brenquist.ContentBuilder;
+
+/// <summary>A table that people edit: cells between tabs, the first line names the columns, "#" begins a remark.</summary>
+public sealed class SourceTable
+{
+    readonly Dictionary<string, int> columns;
+
+    SourceTable(string file, string[] head, List<SourceRow> rows)
+    {
+        File = file;
+        Head = head;
+        columns = head.Select((name, index) => (name, index)).ToDictionary(c => c.name, c => c.index);
+        Rows = rows;
+    }
+
+    public string File { get; }
+    public IReadOnlyList<string> Head { get; }
+    public IReadOnlyList<SourceRow> Rows { get; }
+
+    public static SourceTable Read(string file)
+    {
+        string name = Path.GetFileName(file);
+        string[] lines = System.IO.File.ReadAllLines(file);
+        SourceTable? table = null;
+        List<SourceRow> rows = [];
+        for (int i = 0; i < lines.Length; i++)
+        {
+            if (lines[i].Length == 0 || lines[i][0] == '#') continue;
+            string[] cells = [.. lines[i].Split('\t').Select(cell => cell.Trim())];
+            if (table == null) table = new(name, cells, rows);
+            else if (cells.Length > table.Head.Count) throw new ContentException(name, i + 1, $"more cells than the {table.Head.Count} columns");
+            else rows.Add(new(table, i + 1, cells));
+        }
+        return table ?? throw new ContentException(name, 1, "the line that names the columns is missing");
+    }
+
+    internal int Column(string name) =>
+        columns.TryGetValue(name, out int column) ? column : throw new ContentException(File, 1, $"no column \"{name}\"");
+}
+
+/// <summary>A line of a <see cref="SourceTable"/>; cells left out at its end are empty.</summary>
+public sealed class SourceRow(SourceTable table, int line, string[] cells)
+{
+    public int Line => line;
+
+    public string this[string column]
+    {
+        get
+        {
+            int index = table.Column(column);
+            return index < cells.Length ? cells[index] : "";
+        }
+    }
+
+    public int Number(string column) => Number(column, this[column]);
+
+    public int Number(string column, string text) =>
+        int.TryParse(text, out int number) ? number : throw Fault($"{column}: \"{text}\" is no whole number");
+
+    public int[] Numbers(string column) =>
+        this[column] is { Length: > 0 } text ? [.. text.Split(',').Select(part => Number(column, part))] : [];
+
+    public ContentException Fault(string reason) => new(table.File, line, reason);
+}

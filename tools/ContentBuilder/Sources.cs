@@ -1,0 +1,23 @@
+namespace Brenquist.ContentBuilder;
+
+/// <summary>Where the project's sources lie.</summary>
+public sealed record Sources(string Root)
+{
+    public string Art => Path.Combine(Root, "content", "art");
+    public string Tables => Path.Combine(Root, "content", "tables");
+    public string Texts => Path.Combine(Root, "content", "texts");
+    public string Sound => Path.Combine(Root, "content", "sound");
+
+    /// <summary>A folder of this tool's own code: what it makes depends on it.</summary>
+    public string Code(string folder) => Path.Combine(Root, "tools", "ContentBuilder", folder);
+
+    /// <summary>The tool lies below the project's folder.</summary>
+    public static Sources Find()
+    {
+        for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            if (Directory.Exists(Path.Combine(folder.FullName, "content"))) return new(folder.FullName);
+        }
+        throw new DirectoryNotFoundException("no folder \"content\" above the tool");
+    }
+}
