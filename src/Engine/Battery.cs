@@ -14,12 +14,15 @@ static partial class Battery
         {
             foreach (string supply in Directory.EnumerateDirectories(LinuxFolder))
             {
+                // Mice and keyboards have batteries too.
+                string scope = Path.Combine(supply, "scope");
+                if (File.Exists(scope) && File.ReadAllText(scope).StartsWith("Device", StringComparison.Ordinal)) continue;
                 string capacity = Path.Combine(supply, "capacity"), status = Path.Combine(supply, "status");
                 if (File.Exists(capacity) && int.TryParse(File.ReadAllText(capacity), out int percent))
                     return (File.Exists(status) && File.ReadAllText(status).StartsWith("Charging", StringComparison.Ordinal), percent);
             }
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // A battery that was just taken out tells nothing.
         }

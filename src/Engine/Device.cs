@@ -22,9 +22,9 @@ public sealed class Device
         this.machine = machine;
         toasts = new(machine.Clock);
         string name = locale ?? CultureInfo.CurrentCulture.Name;
-        int dash = name.IndexOf('-');
-        Language = name == "" ? "en" : dash < 0 ? name : name[..dash];
-        Country = dash < 0 ? "" : name[(name.LastIndexOf('-') + 1)..];
+        string[] parts = name.Split('-');    // "ja-JP", "zh-Hans-CN", "es-419", "eo"
+        Language = name == "" ? "en" : parts[0];
+        Country = parts.Length > 1 && parts[^1].Length <= 3 ? parts[^1] : "";
         TimeZone = timeZone ?? LocalZone();
     }
 
@@ -39,7 +39,7 @@ public sealed class Device
     static string LocalZone()
     {
         string id = TimeZoneInfo.Local.Id;
-        return TimeZoneInfo.TryConvertWindowsIdToIanaId(id, out string? iana) ? iana : id == "" ? "UTC" : id;
+        return TimeZoneInfo.TryConvertWindowsIdToIanaId(id, out string? iana) ? iana : id is "" or "Local" ? "UTC" : id;
     }
 
     /// <summary>
@@ -48,7 +48,8 @@ public sealed class Device
     /// </summary>
     public int Ask(int kind, string title, string message, string[] captions)
     {
-        if (kind is >= 0 and <= 2 && captions.Length > 1) captions = captions[..1];
+        if (captions.Length == 0) captions = ["OK"];
+        if (kind is >= 0 and <= 2) captions = captions[..1];
         int index = Block(() => new MessagePanel(title, message, captions)).Index;
         return kind switch
         {
@@ -68,7 +69,7 @@ public sealed class Device
         machine.Ui.Run(() =>
         {
             var panel = new EntryPanel(title, text, yes, no, maxLength, machine.Clock);
-            Open(panel);
+            Show(panel);
             return new TextEntry(panel, machine);
         });
 
@@ -79,12 +80,12 @@ public sealed class Device
         machine.Ui.Run(() =>
         {
             var panel = make();
-            Open(panel);
-            machine.RunUntil(() => panel.Closed, () => panel.Request.Text);
+            Show(panel);
+            machine.WaitFor(panel);
             return panel;
         });
 
-    void Open(Panel panel)
+    void Show(Panel panel)
     {
         machine.Input.Mute();
         if (Answer?.Invoke(panel.Request) is { } answer) panel.AnswerWith(answer);
@@ -104,6 +105,11 @@ public sealed class Device
         }
         else input.Hide();
     }
+
+    internal void Drop(Panel panel) => panels.Remove(panel);
+
+    /// <summary>What the open panels ask, the newest last.</summary>
+    internal IEnumerable<PanelRequest> Open => panels.Select(panel => panel.Request);
 
     internal void AnswerAllAsBack()
     {

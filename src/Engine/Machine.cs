@@ -16,12 +16,12 @@ public sealed class Machine : IDisposable
     const int PatienceFrames = 100;
 
     static readonly ConcurrentQueue<Texture> Retired = new();
-    static readonly ManualResetEventSlim EndSignal = new();
     static Machine? current;
 
     readonly Window? window;
     readonly bool failed;
     readonly DrawList overlay = new();
+    readonly CancellationTokenSource end = new();
     DrawList screen = new(), shown = new();
     IGame game = null!;
     Action update = null!, lateUpdate = null!, paintTargets = null!, paint = null!;    // made once: a frame allocates nothing
@@ -35,7 +35,6 @@ public sealed class Machine : IDisposable
     {
         if (current != null) throw new InvalidOperationException("One machine at a time.");
         current = this;
-        EndSignal.Reset();
         HasWindow = options.Windowed;
         Clock = options.Clock ?? new SystemClock();
         (twinWidth, twinHeight) = (options.Width, options.Height);
@@ -53,8 +52,8 @@ public sealed class Machine : IDisposable
         {
             window = Window.Open(options.Title, options.Width, options.Height, Input);
             failed = window == null;
-            if (!failed) Speaker.Open();
         }
+        Speaker.Open(withCard: window != null);
         (Width, Height) = (options.Width, options.Height);
     }
 
@@ -65,13 +64,22 @@ public sealed class Machine : IDisposable
     public int Height { get; private set; }
     public bool Focused { get; private set; } = true;
     public bool Minimised { get; private set; }
-    public bool Ending { get; private set; }
+    public bool Ending => end.IsCancellationRequested;
+
+    /// <summary>Ends what waits on other threads.</summary>
+    internal CancellationToken EndToken => end.Token;
 
     /// <summary>Frames a second: 20 for play, more while loading.</summary>
     public int FrameRate { get; set; } = 20;
 
     /// <summary>The last complete screen.</summary>
     public DrawList Shown => shown;
+
+    /// <summary>The panels over it.</summary>
+    internal DrawList Overlay => overlay;
+
+    /// <summary>Called between two frames, also those of a blocking call: here a test's driver takes its turn.</summary>
+    internal Action? BetweenFrames { get; set; }
 
     public Clock Clock { get; }
     public UiQueue Ui { get; } = new();
@@ -109,7 +117,7 @@ public sealed class Machine : IDisposable
     public void Quit(int exitCode = 0)
     {
         this.exitCode = exitCode;
-        Ending = true;
+        end.Cancel();
     }
 
     /// <summary>One frame.</summary>
@@ -138,7 +146,7 @@ public sealed class Machine : IDisposable
 
     void ReadWindow()
     {
-        Minimised = window == null ? twinMinimised : Window.Minimised;
+        Minimised = twinMinimised || (window != null && Window.Minimised);
         Focused = (window == null ? twinFocused : Window.Focused) && !Minimised;
         if (!Minimised)
         {
@@ -168,6 +176,7 @@ public sealed class Machine : IDisposable
         }
         if (!closePending) return;
         closePending = false;
+        Device.AnswerAllAsBack();
         endQuestion = true;
         Guard(game.CloseAsked);
         endQuestion = false;
@@ -214,6 +223,7 @@ public sealed class Machine : IDisposable
     /// <summary>Until the next frame is due: input is collected and other threads are served.</summary>
     void Idle()
     {
+        BetweenFrames?.Invoke();
         var length = TimeSpan.FromSeconds(1.0 / FrameRate);
         frameDue += length;
         var now = Clock.Elapsed;
@@ -237,17 +247,22 @@ public sealed class Machine : IDisposable
     /// A blocking call: the window lives on with the last screen and the panels over it, but no callback of the
     /// game runs. May be called from anywhere on the UI thread.
     /// </summary>
-    internal void RunUntil(Func<bool> done, Func<string> question)
+    internal void WaitFor(Panel panel)
     {
-        for (int frame = 0; !done(); frame++)
+        for (int frame = 0; !panel.Closed; frame++)
         {
             Collect();
             ReadWindow();
             if (closePending) AnswerClose();
+            else if (Ending) Device.AnswerAllAsBack();
             Input.Latch();
             Device.React(Input);
-            if (done()) break;
-            if (window == null && frame > PatienceFrames) throw new InvalidOperationException($"Nobody answered: {question()}");
+            if (panel.Closed) break;
+            if (window == null && frame > PatienceFrames)
+            {
+                Device.Drop(panel);
+                throw new InvalidOperationException($"Nobody answered: {panel.Request.Title} {panel.Request.Text}");
+            }
             Show();
             Idle();
         }
@@ -273,8 +288,7 @@ public sealed class Machine : IDisposable
 
     void Release()
     {
-        Ending = true;
-        EndSignal.Set();
+        end.Cancel();
         Ui.Close();
         Preferences.Save();
         Speaker.Close();
@@ -310,16 +324,16 @@ public sealed class Machine : IDisposable
     /// <summary>A worker sleeps, and is ended when the program ends.</summary>
     internal static void RestWorker(int ms)
     {
-        if (EndSignal.Wait(ms)) throw new ThreadEndException();
+        if (current == null || current.EndToken.WaitHandle.WaitOne(ms)) throw new ThreadEndException();
     }
 
     /// <summary>The UI thread sleeps, but misses no input meanwhile.</summary>
     internal void RestUi(int ms)
     {
-        var end = Clock.Elapsed + TimeSpan.FromMilliseconds(ms);
+        var until = Clock.Elapsed + TimeSpan.FromMilliseconds(ms);
         while (true)
         {
-            double rest = (end - Clock.Elapsed).TotalMilliseconds;
+            double rest = (until - Clock.Elapsed).TotalMilliseconds;
             if (rest <= 0) return;
             window?.Poll();
             Thread.Sleep((int)Math.Clamp(rest, 1, PollMs));

@@ -16,7 +16,7 @@ public sealed class TextEntry
     /// <summary>Waits for the player; null = cancelled.</summary>
     public string? Wait() => machine.Ui.Run(() =>
     {
-        machine.RunUntil(() => panel.Closed, () => panel.Request.Text);
+        machine.WaitFor(panel);
         return Result;
     });
 }

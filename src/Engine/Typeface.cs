@@ -13,6 +13,9 @@ public sealed class Typeface
     const string Default = "default";
     const float Baseline = 0.88f;
 
+    /// <summary>From this size on strokes are thick enough to do without smoothing, and match pixel art.</summary>
+    const int SharpFrom = 24;
+
     static readonly string[] Families =
         ["DotGothic16", "Yu Gothic", "Meiryo", "MS Gothic", "Hiragino Sans", "Noto Sans CJK JP", "IPAGothic"];
 
@@ -121,11 +124,11 @@ public sealed class Typeface
         using var bitmap = new SKBitmap(new SKImageInfo(width, size, SKColorType.Alpha8, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
-        using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = true })
+        using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = size < SharpFrom })
         using (var font = new SKFont(FaceFor(character), size))
         {
             font.Hinting = SKFontHinting.None;
-            font.Edging = SKFontEdging.Antialias;
+            font.Edging = size < SharpFrom ? SKFontEdging.Antialias : SKFontEdging.Alias;
             font.Embolden = style.HasFlag(TextStyle.Bold);
             font.SkewX = style.HasFlag(TextStyle.Italic) ? -0.25f : 0;
             canvas.DrawText(new Rune(character).ToString(), margin, MathF.Round(Baseline * size), font, paint);

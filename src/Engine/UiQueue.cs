@@ -38,9 +38,11 @@ public sealed class UiQueue
         if (wait) entry.Await();
     }
 
-    public T Run<T>(Func<T> task)
+    public T Run<T>(Func<T> task) => IsHere ? task() : Fetch(task);
+
+    // Apart, so that the plain call allocates nothing for the lambda.
+    T Fetch<T>(Func<T> task)
     {
-        if (IsHere) return task();
         T result = default!;
         Run(() => { result = task(); }, wait: true);
         return result;

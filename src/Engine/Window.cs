@@ -14,6 +14,7 @@ sealed partial class Window
     readonly int[] presses = new int[512];
     readonly bool[] buttons = new bool[2];
     bool dragging;
+    Vector2 lastPointer;
 
     Window(InputState input) => this.input = input;
 
@@ -82,7 +83,8 @@ sealed partial class Window
         Raylib.PollInputEvents();
         if (Raylib.WindowShouldClose()) CloseAsked = true;
         var pointer = Raylib.GetMousePosition();
-        input.Point(pointer.X, pointer.Y);
+        if (pointer != lastPointer) input.Point(pointer.X, pointer.Y);    // a resting mouse leaves the place to a test's
+        lastPointer = pointer;
         input.Turn(Raylib.GetMouseWheelMove());
         PollButtons();
         PollKeys();

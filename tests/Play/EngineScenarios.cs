@@ -31,10 +31,10 @@ static class EngineScenarios
 
         public void Paint(DrawList screen)
         {
-            Fill(screen, 0, 0, 640, 360, new(120, 160, 200, 255));
-            Fill(screen, 0, 0, 10, 5, White);
+            screen.Fill(0, 0, 640, 360, new(120, 160, 200, 255));
+            screen.Fill(0, 0, 10, 5, White);
             screen.SetClip(20, 3, 5, 7);
-            Fill(screen, 0, 0, 640, 360, new(255, 0, 0, 255));
+            screen.Fill(0, 0, 640, 360, new(255, 0, 0, 255));
             screen.ClearClip();
             var face = Typeface.Find("default")!;
             screen.Text(face, 36, TextStyle.Plain, "百貨店 Brenquist_Å", 40, 60, White);
@@ -58,9 +58,9 @@ static class EngineScenarios
             {
                 var target = Texture.Target(64, 64);
                 var list = new DrawList();
-                Fill(list, 0, 0, 64, 64, new(200, 200, 200, 255));
+                list.Fill(0, 0, 64, 64, new(200, 200, 200, 255));
                 list.Blend = blend;
-                Fill(list, 0, 0, 10, 5, new(100, 50, 0, 128));
+                list.Fill(0, 0, 10, 5, new(100, 50, 0, 128));
                 machine.Play(list, target, clear: true);
                 target.ReadBack();
                 check.Near($"{blend}", expected with { A = target.Pixels[0].A }, target.Pixels[0]);
@@ -82,14 +82,5 @@ static class EngineScenarios
         }
 
         static Rgba At(Texture picture, int x, int y) => picture.Pixels[y * picture.Width + x];
-
-        static void Fill(DrawList list, float x, float y, float width, float height, Rgba color)
-        {
-            var q = list.Quad(null);
-            q[0] = new() { X = x, Y = y, Color = color };
-            q[1] = new() { X = x + width, Y = y, Color = color };
-            q[2] = new() { X = x + width, Y = y + height, Color = color };
-            q[3] = new() { X = x, Y = y + height, Color = color };
-        }
     }
 }

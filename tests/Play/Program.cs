@@ -6,6 +6,7 @@ static class Program
     static readonly Dictionary<string, Func<int>> Scenarios = new()
     {
         ["pixels"] = EngineScenarios.Pixels,
+        ["panels"] = PanelScenarios.Panels,
     };
 
     static int Main(string[] arguments)

@@ -6,6 +6,9 @@ namespace Brenquist.Engine;
 /// <summary>Named bytes, one file a key: the player's games. Any thread.</summary>
 public sealed class ByteStore
 {
+    /// <summary>Keeps clear of names that systems reserve.</summary>
+    const string Prefix = "k";
+
     readonly string folder;
     readonly Lock gate = new();
 
@@ -41,40 +44,42 @@ public sealed class ByteStore
         lock (gate)
         {
             if (!Directory.Exists(folder)) return [];
-            return [.. Directory.EnumerateFiles(folder).Select(Path.GetFileName)
-                .Where(name => !name!.EndsWith(SafeFile.Unfinished, StringComparison.Ordinal)).Select(name => KeyOf(name!))
-                .Order(StringComparer.Ordinal)];
+            return [.. Directory.EnumerateFiles(folder).Select(file => KeyOf(Path.GetFileName(file)))
+                .OfType<string>().Order(StringComparer.Ordinal)];
         }
     }
 
     string PathOf(string key) => Path.Combine(folder, NameOf(key));
 
-    /// <summary>File names that hold any key, and tell capitals apart on systems that don't.</summary>
-    internal static string NameOf(string key)
+    /// <summary>
+    /// A file name for any key. Small letters, digits and "_" stand for themselves, all else as "-" and four digits:
+    /// capitals differ on systems that don't tell them apart, and no key leads out of the folder.
+    /// </summary>
+    static string NameOf(string key)
     {
-        var name = new StringBuilder("k");
-        foreach (byte b in Encoding.UTF8.GetBytes(key))
+        var name = new StringBuilder(Prefix);
+        foreach (char c in key)
         {
-            if (b is >= (byte)'a' and <= (byte)'z' or >= (byte)'0' and <= (byte)'9' or (byte)'_') name.Append((char)b);
-            else name.Append(CultureInfo.InvariantCulture, $"-{b:x2}");
+            if (char.IsAsciiLetterLower(c) || char.IsAsciiDigit(c) || c == '_') name.Append(c);
+            else name.Append(CultureInfo.InvariantCulture, $"-{(int)c:x4}");
         }
         return name.ToString();
     }
 
-    static string KeyOf(string name)
+    /// <summary>Null for files that aren't a value's: unfinished ones, and what the system puts into folders.</summary>
+    static string? KeyOf(string name)
     {
-        var bytes = new List<byte>();
-        for (int i = 1; i < name.Length; i++)
+        if (!name.StartsWith(Prefix, StringComparison.Ordinal)) return null;
+        var key = new StringBuilder();
+        for (int i = Prefix.Length; i < name.Length; i++)
         {
-            if (name[i] != '-' || !byte.TryParse(name.AsSpan(i + 1, Math.Min(2, name.Length - i - 1)), NumberStyles.HexNumber,
-                    CultureInfo.InvariantCulture, out byte b))
+            if (name[i] != '-') key.Append(name[i]);
+            else if (i + 4 < name.Length && ushort.TryParse(name.AsSpan(i + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort unit))
             {
-                bytes.Add((byte)name[i]);
-                continue;
+                key.Append((char)unit);
+                i += 4;
             }
-            bytes.Add(b);
-            i += 2;
         }
-        return Encoding.UTF8.GetString([.. bytes]);
+        return NameOf(key.ToString()) == name ? key.ToString() : null;
     }
 }

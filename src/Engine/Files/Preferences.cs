@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Brenquist.Engine;
 
@@ -9,6 +10,8 @@ public sealed class Preferences
     {
         public static Content Empty => new([], [], []);
     }
+
+    static readonly JsonSerializerOptions Format = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     readonly string path;
     Content content;
@@ -25,7 +28,7 @@ public sealed class Preferences
         if (!File.Exists(path)) return Content.Empty;
         try
         {
-            if (JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path)) is { Ints: not null, Floats: not null, Texts: not null } read)
+            if (JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), Format) is { Ints: not null, Floats: not null, Texts: not null } read)
                 return read;
         }
         catch (JsonException)
@@ -69,7 +72,7 @@ public sealed class Preferences
         TryWrite(() =>
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content));
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content, Format));
             changed = false;
         });
     }

@@ -6,14 +6,23 @@ public static class SafeFile
     /// <summary>How the half-written file is called; whoever lists a folder leaves these out.</summary>
     public const string Unfinished = ".part";
 
+    /// <summary>Throws when it can't; the old content then remains.</summary>
     public static void Write(string path, ReadOnlySpan<byte> data)
     {
         string part = path + Unfinished;
-        using (var stream = new FileStream(part, FileMode.Create, FileAccess.Write))
+        try
         {
-            stream.Write(data);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(part, FileMode.Create, FileAccess.Write))
+            {
+                stream.Write(data);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(part, path, overwrite: true);
         }
-        File.Move(part, path, overwrite: true);
+        catch (IOException)
+        {
+            File.Delete(part);    // a full disk gets its room back
+            throw;
+        }
     }
 }

@@ -18,7 +18,6 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
         if (input.WentDown(KeyCode.UpArrow)) chosen = (chosen + rows.Length - 1) % rows.Length;
         if (input.WentDown(KeyCode.DownArrow)) chosen = (chosen + 1) % rows.Length;
         if (input.Wheel != 0) chosen = Math.Clamp(chosen - Math.Sign(input.Wheel), 0, rows.Length - 1);
-        top = Math.Clamp(top, chosen - visible + 1, chosen);
         if (!input.WentDown(KeyCode.MouseLeft)) return;
         int x = (int)(input.X / scale) - listX, y = (int)(input.Y / scale) - listY;
         int row = top + y / RowHeight;
@@ -32,6 +31,7 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
         scale = painter.Scale;
         int width = Math.Min(PanelWidth, painter.Width - 8);
         visible = Math.Clamp(rows.Length, 1, Math.Max(1, (painter.Height - Head - 20) / RowHeight));
+        top = Math.Clamp(top, Math.Max(0, chosen - visible + 1), Math.Min(chosen, Math.Max(0, rows.Length - visible)));
         int height = Head + visible * RowHeight + 8;
         int x = (painter.Width - width) / 2, y = (painter.Height - height) / 2;
         (listX, listY, listWidth) = (x + 6, y + Head, width - 12);

@@ -14,7 +14,7 @@ sealed class MessagePanel(string title, string message, string[] captions) : Pan
         if (input.WentDown(KeyCode.Escape)) Back();
         else if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter) || input.WentDown(KeyCode.Space)) Close(chosen);
         if (input.WentDown(KeyCode.LeftArrow)) chosen = Math.Max(0, chosen - 1);
-        if (input.WentDown(KeyCode.RightArrow)) chosen = Math.Min(buttons.Count - 1, chosen + 1);
+        if (input.WentDown(KeyCode.RightArrow)) chosen = Math.Min(Request.Captions.Length - 1, chosen + 1);
         if (input.WentDown(KeyCode.UpArrow) || input.Wheel > 0) top--;
         if (input.WentDown(KeyCode.DownArrow) || input.Wheel < 0) top++;
         top = Math.Clamp(top, 0, Math.Max(0, lines.Count - visible));

@@ -11,7 +11,7 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
     public static readonly Rgba Ink = Rgb(0x2A1C38), Night = Rgb(0x1F2A54), Navy = Rgb(0x29457D), Text = Rgb(0x364151),
         Mint = Rgb(0xAEF2E9), Sky0 = Rgb(0xE4F6FD), Sky1 = Rgb(0xAFE0F6), Sky2 = Rgb(0x74BFEE), Sky3 = Rgb(0x3F86CF),
         White = Rgb(0xFFFCF0), Line = Rgb(0x8AC8E8), List = Rgb(0x3148A6), Pick = Rgb(0xF8C16C),
-        Gold1 = Rgb(0xFFF0A0), Gold3 = Rgb(0xF0943A), Gold4 = Rgb(0xB95A2E), Brown = Rgb(0x573232);
+        Gold1 = Rgb(0xFFF0A0), Gold3 = Rgb(0xF0943A), Gold4 = Rgb(0xB95A2E), Brown = Rgb(0x573232), Shadow = new(31, 28, 56, 110);
 
     readonly Typeface? face = Typeface.Find("default");
 
@@ -48,15 +48,24 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
 
     public void Frame(int x, int y, int width, int height, string title)
     {
-        Round(x + 2, y + 2, width, height, new(31, 28, 56, 110), 2);
+        // The shadow shows right and below only: under the frame it would shine through the cut corners.
+        Fill(x + width, y + 4, 2, height - 3, Shadow);
+        Fill(x + 4, y + height, width - 4, 2, Shadow);
         Round(x, y, width, height, Navy, 2);
         Round(x + 1, y + 1, width - 2, height - 2, Mint);
         Round(x + 2, y + 2, width - 4, height - 4, Sky0);
         if (title == "") return;
-        Fill(x + 2, y + 2, width - 4, 14, Navy);
+        Round(x + 2, y + 2, width - 4, 14, Navy);
         Fill(x + 3, y + 2, width - 6, 1, Sky3);
         Fill(x + 2, y + 15, width - 4, 1, Night);
         Fill(x + 2, y + 16, width - 4, 1, Mint);
+        int dots = x + width - 10, room = Math.Min(6, (width - 24 - TextWidth(title)) / 5);
+        for (int i = 0; i < room; i++)
+        {
+            Fill(dots - 5 * i, y + 6, 1, 1, Sky3);
+            Fill(dots - 5 * i + 2, y + 8, 1, 1, Sky3);
+            Fill(dots - 5 * i, y + 10, 1, 1, Sky3);
+        }
         Write(title, x + 8, y + 3, White);
     }
 
@@ -64,6 +73,7 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
     {
         Round(x, y, width, height, Line);
         Round(x + 1, y + 1, width - 2, height - 2, White);
+        Fill(x + 2, y + 1, width - 4, 1, Sky0);
     }
 
     public void Button(int x, int y, int width, int height, string caption, bool chosen)

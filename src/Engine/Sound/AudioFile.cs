@@ -6,7 +6,9 @@ namespace Brenquist.Engine;
 public sealed class AudioFile : IDisposable
 {
     internal byte[] Bytes { get; }
-    internal SoundData? Decoded { get; set; }
+
+    /// <summary>Kept for the next time, if it was played as a single sound.</summary>
+    internal Samples? Samples { get; set; }
     public double Seconds { get; }
 
     AudioFile(byte[] bytes, double seconds) => (Bytes, Seconds) = (bytes, seconds);
@@ -23,5 +25,5 @@ public sealed class AudioFile : IDisposable
         return rate <= 0 || samples < 0 ? null : new(ogg, (double)samples / rate);
     }
 
-    public void Dispose() => Speaker.Forget(this);
+    public void Dispose() => Samples = null;
 }

@@ -3,78 +3,71 @@ using Raylib_cs;
 
 namespace Brenquist.Engine;
 
-/// <summary>A sound on the sound card.</summary>
+/// <summary>A sound on the sound card. Only <see cref="Speaker"/> calls these, under its lock.</summary>
 abstract class PlayingSound
 {
     public abstract void SetVolume(float volume);
     public abstract void SetPitch(float pitch);
-    public abstract void Seek(double seconds);
-    public abstract void End();
+    public abstract void Pause(bool pause);
+
+    /// <summary>Streams want new samples every few milliseconds.</summary>
+    public virtual void Feed() { }
+
+    public abstract void Free();
 }
 
-/// <summary>A short sound's samples, decoded once.</summary>
-sealed class SoundData
-{
-    public Sound Sound { get; }
-
-    public SoundData(byte[] ogg)
-    {
-        var wave = Raylib.LoadWaveFromMemory(".ogg", ogg);
-        Sound = Raylib.LoadSoundFromWave(wave);
-        Raylib.UnloadWave(wave);
-    }
-
-    public void Free() => Raylib.UnloadSound(Sound);
-}
-
-/// <summary>Plays once; several may share the samples.</summary>
+/// <summary>Plays once, from samples decoded as a whole.</summary>
 sealed class SingleSound : PlayingSound
 {
     readonly Sound sound;
 
-    public SingleSound(SoundData data)
+    public SingleSound(Samples samples, double from)
     {
-        sound = Raylib.LoadSoundAlias(data.Sound);
+        sound = samples.Load(from);
         Raylib.PlaySound(sound);
     }
 
-    public override void SetVolume(float volume) => Speaker.Call(() => Raylib.SetSoundVolume(sound, volume));
-    public override void SetPitch(float pitch) => Speaker.Call(() => Raylib.SetSoundPitch(sound, pitch));
+    public override void SetVolume(float volume) => Raylib.SetSoundVolume(sound, volume);
+    public override void SetPitch(float pitch) => Raylib.SetSoundPitch(sound, pitch);
 
-    /// <summary>The card can't move within a short sound; the reckoned position is what callers see.</summary>
-    public override void Seek(double seconds) { }
-
-    public override void End() => Speaker.Call(() =>
+    public override void Pause(bool pause)
     {
-        Raylib.StopSound(sound);
-        Raylib.UnloadSoundAlias(sound);
-    });
+        if (pause) Raylib.PauseSound(sound);
+        else Raylib.ResumeSound(sound);
+    }
+
+    public override void Free() => Raylib.UnloadSound(sound);
 }
 
 /// <summary>Loops, read bit by bit from memory of its own.</summary>
 sealed unsafe class MusicSound : PlayingSound
 {
     readonly void* memory;
+    readonly Music stream;
 
-    public Music Stream { get; }
-
-    public MusicSound(AudioFile file, double position)
+    public MusicSound(AudioFile file, double from)
     {
         memory = NativeMemory.Alloc((nuint)file.Bytes.Length);
         file.Bytes.CopyTo(new Span<byte>(memory, file.Bytes.Length));
-        fixed (byte* type = ".ogg\0"u8) Stream = Raylib.LoadMusicStreamFromMemory((sbyte*)type, (byte*)memory, file.Bytes.Length);
-        Raylib.PlayMusicStream(Stream);
-        if (position > 0) Raylib.SeekMusicStream(Stream, (float)position);
+        fixed (byte* type = ".ogg\0"u8) stream = Raylib.LoadMusicStreamFromMemory((sbyte*)type, (byte*)memory, file.Bytes.Length);
+        Raylib.PlayMusicStream(stream);
+        if (from > 0) Raylib.SeekMusicStream(stream, (float)from);
     }
 
-    public override void SetVolume(float volume) => Speaker.Call(() => Raylib.SetMusicVolume(Stream, volume));
-    public override void SetPitch(float pitch) => Speaker.Call(() => Raylib.SetMusicPitch(Stream, pitch));
-    public override void Seek(double seconds) => Speaker.Call(() => Raylib.SeekMusicStream(Stream, (float)seconds));
+    public override void SetVolume(float volume) => Raylib.SetMusicVolume(stream, volume);
+    public override void SetPitch(float pitch) => Raylib.SetMusicPitch(stream, pitch);
 
-    public override void End() => Speaker.Call(() =>
+    public override void Pause(bool pause)
     {
-        Speaker.Remove(this);
-        Raylib.UnloadMusicStream(Stream);
+        if (pause) Raylib.PauseMusicStream(stream);
+        else Raylib.ResumeMusicStream(stream);
+    }
+
+    public override void Feed() => Raylib.UpdateMusicStream(stream);
+
+    public override void Free()
+    {
+        Raylib.UnloadMusicStream(stream);
         NativeMemory.Free(memory);
-    });
+    }
 }

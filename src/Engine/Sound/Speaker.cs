@@ -8,25 +8,24 @@ static class Speaker
     const int FeedMs = 10;
 
     static readonly Lock Gate = new();
-    static readonly List<MusicSound> Music = [];
+    static readonly List<PlayingSound> Playing = [];
     static TimeSpan pausedFor, pausedAt;
     static bool ready, paused;
 
     /// <summary>The time that sounds live in: it stands still while the window is minimised.</summary>
     public static TimeSpan Now => (paused ? pausedAt : Machine.Current.Clock.Elapsed) - pausedFor;
 
-    public static void Open()
+    public static void Open(bool withCard)
     {
-        lock (Gate)
-        {
-            Raylib.SetTraceLogLevel(TraceLogLevel.None);
-            Raylib.InitAudioDevice();
-            ready = Raylib.IsAudioDeviceReady();
-            Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        }
+        (pausedFor, paused) = (TimeSpan.Zero, false);
+        if (!withCard) return;
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        using (new QuietErrors()) Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Without a device no further call: streams would claim to be valid and never play.
-        if (!ready) Console.Error.WriteLine("No sound card was found: the game runs silently.");
-        else new Thread(Feed) { IsBackground = true, Name = "Music" }.Start();
+        ready = Raylib.IsAudioDeviceReady();
+        if (ready) new Thread(Feed) { IsBackground = true, Name = "Music" }.Start();
+        else Console.Error.WriteLine("No sound card was found: the game runs silently.");
     }
 
     public static void Close()
@@ -35,7 +34,8 @@ static class Speaker
         {
             if (!ready) return;
             ready = false;
-            Music.Clear();
+            foreach (var sound in Playing) sound.Free();
+            Playing.Clear();
             Raylib.CloseAudioDevice();
         }
     }
@@ -48,7 +48,7 @@ static class Speaker
             {
                 if (!ready) return;
                 if (!paused)
-                    foreach (var sound in Music) Raylib.UpdateMusicStream(sound.Stream);
+                    foreach (var sound in Playing) sound.Feed();
             }
             Thread.Sleep(FeedMs);
         }
@@ -60,48 +60,52 @@ static class Speaker
         var now = Machine.Current.Clock.Elapsed;
         if (pause) pausedAt = now;
         else pausedFor += now - pausedAt;
-        paused = pause;
-        Call(() => Raylib.SetMasterVolume(pause ? 0 : 1));
         lock (Gate)
         {
-            if (!ready) return;
-            foreach (var sound in Music)
-            {
-                if (pause) Raylib.PauseMusicStream(sound.Stream);
-                else Raylib.ResumeMusicStream(sound.Stream);
-            }
+            paused = pause;
+            foreach (var sound in Playing) sound.Pause(pause);
         }
     }
 
-    public static void Call(Action action)
-    {
-        lock (Gate)
-            if (ready) action();
-    }
-
     /// <summary>Null without a sound card.</summary>
-    public static PlayingSound? Begin(AudioFile file, bool loop, double position, float pitch, float volume)
+    public static PlayingSound? Begin(AudioFile file, bool loop, double from, float pitch, float volume)
     {
+        if (!ready) return null;
+        // A stream that doesn't loop loses its end, so only looping sounds are streamed.
+        var samples = loop ? null : file.Samples ??= new(file.Bytes);
         lock (Gate)
         {
-            if (!ready) return null;
-            // A stream that doesn't loop loses its end, so only looping sounds are streamed.
-            PlayingSound sound = loop ? new MusicSound(file, position) : new SingleSound(file.Decoded ??= new SoundData(file.Bytes));
+            PlayingSound sound = samples == null ? new MusicSound(file, from) : new SingleSound(samples, from);
             sound.SetVolume(volume);
             sound.SetPitch(pitch);
-            if (sound is MusicSound music) Music.Add(music);
+            if (paused) sound.Pause(true);
+            Playing.Add(sound);
             return sound;
         }
     }
 
-    public static void Remove(MusicSound sound) => Music.Remove(sound);
+    public static void SetVolume(PlayingSound? sound, float volume)
+    {
+        lock (Gate)
+            if (IsLive(sound)) sound!.SetVolume(volume);
+    }
 
-    public static void Forget(AudioFile file)
+    public static void SetPitch(PlayingSound? sound, float pitch)
+    {
+        lock (Gate)
+            if (IsLive(sound)) sound!.SetPitch(pitch);
+    }
+
+    public static void End(PlayingSound? sound)
     {
         lock (Gate)
         {
-            if (ready) file.Decoded?.Free();
-            file.Decoded = null;
+            if (!IsLive(sound)) return;
+            Playing.Remove(sound!);
+            sound!.Free();
         }
     }
+
+    /// <summary>The end of the program takes all sounds away, whoever still holds them.</summary>
+    static bool IsLive(PlayingSound? sound) => sound != null && Playing.Contains(sound);
 }

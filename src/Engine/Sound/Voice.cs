@@ -12,7 +12,7 @@ public sealed class Voice : IDisposable
     double position;
     TimeSpan since;
 
-    internal PlayingSound? Playing;
+    PlayingSound? sound;
 
     /// <summary>Taking the file away ends playback.</summary>
     public AudioFile? File
@@ -46,7 +46,7 @@ public sealed class Voice : IDisposable
             double place = Position;
             pitch = value;
             (position, since) = (place, Speaker.Now);
-            Playing?.SetPitch(value);
+            Speaker.SetPitch(sound, value);
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class Voice : IDisposable
         set
         {
             volume = Math.Clamp(value, 0, 1);
-            Playing?.SetVolume(volume);
+            Speaker.SetVolume(sound, volume);
         }
     }
 
@@ -72,8 +72,8 @@ public sealed class Voice : IDisposable
         }
         set
         {
-            (position, since) = (value, Speaker.Now);
-            Playing?.Seek(value);
+            if (IsPlaying) Start(value);
+            else position = value;
         }
     }
 
@@ -87,15 +87,15 @@ public sealed class Voice : IDisposable
 
     void Start(double place)
     {
-        Playing?.End();
+        Speaker.End(sound);
         (started, position, since) = (true, place, Speaker.Now);
-        Playing = Speaker.Begin(file!, loop, place, pitch, volume);
+        sound = Speaker.Begin(file!, loop, place, pitch, volume);
     }
 
     public void Stop()
     {
-        Playing?.End();
-        (Playing, started, position) = (null, false, 0);
+        Speaker.End(sound);
+        (sound, started, position) = (null, false, 0);
     }
 
     public void Dispose() => Stop();

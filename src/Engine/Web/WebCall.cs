@@ -11,8 +11,9 @@ public sealed class WebCall : IDisposable
         MaxResponseContentBufferSize = MaxBody,
     };
 
-    readonly CancellationTokenSource abort = new();
+    readonly CancellationTokenSource abort = CancellationTokenSource.CreateLinkedTokenSource(Machine.Current.EndToken);
     readonly Task work;
+    volatile bool disposed;
 
     public WebCall(string address, byte[]? post = null, int timeoutMs = 60_000)
     {
@@ -46,15 +47,20 @@ public sealed class WebCall : IDisposable
         }
         catch (OperationCanceledException)
         {
-            Error = "timeout";
+            Error = disposed ? "aborted" : "timeout";
         }
-        catch (HttpRequestException e)
+        catch (Exception e)
         {
-            Error = e.Message;
+            Error = e.Message;    // whatever went wrong is the call's answer
         }
     }
 
     public bool Wait(int ms) => work.Wait(ms);
 
-    public void Dispose() => abort.Cancel();
+    /// <summary>Aborts a running call.</summary>
+    public void Dispose()
+    {
+        disposed = true;
+        abort.Cancel();
+    }
 }

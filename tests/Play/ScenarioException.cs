@@ -1,0 +1,4 @@
+namespace Brenquist.Play;
+
+/// <summary>The scenario can't go on.</summary>
+sealed class ScenarioException(string message) : Exception(message);
