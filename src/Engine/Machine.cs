@@ -12,8 +12,8 @@ public sealed class Machine : IDisposable
 {
     const int PollMs = 4;
 
-    /// <summary>How long a panel of the twin may stand unanswered before it counts as forgotten.</summary>
-    const int PatienceFrames = 100;
+    /// <summary>How long a panel of the twin may stand unanswered, in real time, before it counts as forgotten.</summary>
+    const int PatienceMs = 1000;
 
     static readonly ConcurrentQueue<Texture> Retired = new();
     static Machine? current;
@@ -249,7 +249,8 @@ public sealed class Machine : IDisposable
     /// </summary>
     internal void WaitFor(Panel panel)
     {
-        for (int frame = 0; !panel.Closed; frame++)
+        long patienceEnd = Environment.TickCount64 + PatienceMs;
+        while (!panel.Closed)
         {
             Collect();
             ReadWindow();
@@ -258,10 +259,14 @@ public sealed class Machine : IDisposable
             Input.Latch();
             Device.React(Input);
             if (panel.Closed) break;
-            if (window == null && frame > PatienceFrames)
+            if (window == null)
             {
-                Device.Drop(panel);
-                throw new InvalidOperationException($"Nobody answered: {panel.Request.Title} {panel.Request.Text}");
+                if (Environment.TickCount64 > patienceEnd)
+                {
+                    Device.Drop(panel);
+                    throw new InvalidOperationException($"Nobody answered: {panel.Request.Title} {panel.Request.Text}");
+                }
+                Thread.Sleep(1);    // another thread may be about to answer
             }
             Show();
             Idle();

@@ -1,0 +1,73 @@
+namespace Brenquist.Engine.Tests;
+
+public class FilesTests
+{
+    [Fact]
+    public void KeysOfAnyCharactersAreToldApart()
+    {
+        using var twin = new Twin();
+        var saves = twin.Machine.Saves;
+        string[] keys = ["", "a", "A", "../a", "a/b", "con", "あおぞら百貨店", "k-0041", "a.part", "\ud800", new('店', 32)];
+        for (int i = 0; i < keys.Length; i++) saves.Put(keys[i], [(byte)i]);
+        Assert.All(keys, (key, i) => Assert.Equal([(byte)i], saves.Get(key)!));
+        Assert.Equal(keys.Order(StringComparer.Ordinal), saves.Keys());
+        saves.Remove("A");
+        saves.Remove("never there");
+        Assert.Null(saves.Get("A"));
+        Assert.NotNull(saves.Get("a"));
+        Assert.Equal(["saves"], twin.Folder.EnumerateFileSystemInfos().Select(entry => entry.Name));
+    }
+
+    [Fact]
+    public void AFailedWriteThrowsAndKeepsTheOldValue()
+    {
+        using var twin = new Twin();
+        var saves = twin.Machine.Saves;
+        saves.Put("game", [1]);
+        // Where the unfinished file would go, something stands in the way.
+        string file = Assert.Single(Directory.GetFiles(Path.Combine(twin.Folder.FullName, "saves")));
+        Directory.CreateDirectory(file + SafeFile.Unfinished);
+        Assert.ThrowsAny<Exception>(() => saves.Put("game", [2]));
+        Assert.Equal([1], saves.Get("game")!);
+    }
+
+    [Fact]
+    public void PreferencesOutliveTheProgramAndDamage()
+    {
+        var folder = Directory.CreateTempSubdirectory("brenquist");
+        using (var twin = new Twin(folder))
+        {
+            var preferences = twin.Machine.Preferences;
+            preferences.Set("n", 7);
+            preferences.Set("x", float.NaN);
+            preferences.Set("name", "あお\n");
+            preferences.Set("n", 8);
+            twin.Machine.Quit();
+            twin.Frames(1);
+        }
+        using (var twin = new Twin(folder))
+        {
+            var preferences = twin.Machine.Preferences;
+            Assert.Equal((8, "あお\n", null), (preferences.GetInt("n"), preferences.GetText("name"), preferences.GetText("?", null)));
+            Assert.True(float.IsNaN(preferences.GetFloat("x")));
+        }
+        string file = Path.Combine(folder.FullName, "preferences");
+        File.WriteAllText(file, File.ReadAllText(file)[..20]);
+        using (var twin = new Twin(folder)) Assert.False(twin.Machine.Preferences.Has("n"));
+        Assert.True(File.Exists(file + ".damaged"));
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void PackagedFilesAreFoundByExactNamesOnly()
+    {
+        var folder = Directory.CreateTempSubdirectory("brenquist");
+        Directory.CreateDirectory(Path.Combine(folder.FullName, "Data", "sub"));
+        File.WriteAllBytes(Path.Combine(folder.FullName, "Data", "sub", "a.dat"), [5]);
+        File.WriteAllBytes(Path.Combine(folder.FullName, "secret"), [6]);
+        var files = new PackagedFiles(Path.Combine(folder.FullName, "Data"));
+        Assert.Equal([5], files.Read("Data/sub/a.dat")!);
+        Assert.All(["Data/sub/A.dat", "Data/../secret", "Data/sub", "sub/a.dat"], path => Assert.Null(files.Read(path)));
+        folder.Delete(recursive: true);
+    }
+}

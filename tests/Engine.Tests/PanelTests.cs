@@ -1,0 +1,122 @@
+namespace Brenquist.Engine.Tests;
+
+public class PanelTests
+{
+    static readonly string[] Three = ["a", "b", "c"];
+
+    [Fact]
+    public void KindsAnswerTheirOwnNumbers()
+    {
+        using var twin = new Twin();
+        (int Kind, int Index, int Answer)[] cases = [(0, 0, 1), (2, 0, 1), (3, 0, 4), (3, 1, 8), (4, 1, 8), (4, 2, 2), (5, 2, 2)];
+        foreach (var (kind, index, answer) in cases)
+        {
+            twin.Device.Answer = _ => new(index);
+            Assert.Equal(answer, twin.Device.Ask(kind, "", "", Three));
+        }
+    }
+
+    [Fact]
+    public void TheKeyThatAnswersNeverReachesTheGame()
+    {
+        using var twin = new Twin();
+        twin.Device.Answer = _ =>
+        {
+            twin.Tap(KeyCode.RightArrow);
+            twin.Input.Send(InputKind.Press, KeyCode.Return);
+            return null;
+        };
+        // Both keys go down in the same frame: the panel takes the answer first.
+        Assert.Equal(4, twin.InUpdate(() => twin.Device.Ask(3, "", "?", Three)));
+        Assert.False(twin.Input.Held(KeyCode.Return) || twin.Input.AnyHeld);
+        twin.Frames(1);
+        Assert.False(twin.Input.Held(KeyCode.Return) || twin.Input.WentDown(KeyCode.Return));
+        twin.Input.Send(InputKind.Release, KeyCode.Return);
+        twin.Frames(1);
+        twin.Input.Send(InputKind.Press, KeyCode.Return);
+        twin.Frames(1);
+        Assert.True(twin.Input.WentDown(KeyCode.Return));
+    }
+
+    [Fact]
+    public void WhileAPanelStandsWorkersAreServedAndTheGameRests()
+    {
+        using var twin = new Twin();
+        int updates = -1;
+        twin.Device.Answer = _ =>
+        {
+            updates = twin.Updates;
+            new Thread(() =>
+            {
+                twin.Machine.Ui.Run(() => updates = twin.Updates - updates);
+                twin.Machine.Ui.Run(() => twin.Tap(KeyCode.Escape), wait: false);
+            }).Start();
+            return null;
+        };
+        Assert.Equal(8, twin.InUpdate(() => twin.Device.Ask(3, "", "?", ["yes", "no"])));
+        Assert.Equal(0, updates);
+    }
+
+    [Fact]
+    public void AForgottenPanelIsAnErrorWithItsText()
+    {
+        using var twin = new Twin();
+        var error = Assert.Throws<InvalidOperationException>(() => twin.Device.Ask(0, "Title", "Nobody reads this.", ["OK"]));
+        Assert.Contains("Nobody reads this.", error.Message);
+        twin.Tap(KeyCode.A);
+        twin.Frames(1);
+        Assert.True(twin.Input.WentDown(KeyCode.A));
+    }
+
+    [Fact]
+    public void TheCloseButtonAnswersAllPanelsAndThenAsksTheGame()
+    {
+        using var twin = new Twin();
+        twin.Device.Answer = request =>
+        {
+            if (request.Title == "inner") twin.Input.Send(InputKind.Close);
+            return null;
+        };
+        var entry = twin.Device.Enter("outer", "text", "yes", "no", 10);
+        Assert.Equal(2, twin.InUpdate(() => twin.Device.Ask(4, "inner", "?", Three)));
+        Assert.Equal((false, null), (entry.IsOpen, entry.Result));
+        Assert.Empty(twin.Life);
+        twin.Frames(2);
+        Assert.Equal(["close"], twin.Life);
+    }
+
+    [Fact]
+    public void ATextIsTypedAndEdited()
+    {
+        using var twin = new Twin();
+        var entry = twin.Device.Enter("", "店", "yes", "no", 6);
+        void Keys(params KeyCode[] keys)
+        {
+            foreach (var key in keys)
+            {
+                twin.Tap(key);
+                twin.Frames(2);
+                Assert.False(twin.Input.AnyHeld);
+            }
+        }
+        void Type(string text)
+        {
+            twin.Input.Send(InputKind.Text, text: text);
+            twin.Frames(1);
+        }
+        Keys(KeyCode.Home);
+        Type("a🏬b\u0007");
+        Keys(KeyCode.LeftArrow, KeyCode.Backspace);
+        Type("大あ🏬");    // the last needs two places where one is left
+        Assert.True(entry.IsOpen);
+        Keys(KeyCode.Return);
+        Assert.Equal("a大あb店", entry.Result);
+
+        entry = twin.Device.Enter("", "0123456789", "yes", "no", 20);
+        twin.Input.Send(InputKind.Press, KeyCode.Backspace);
+        twin.Frames(13);    // held for 0.65 s
+        twin.Input.Send(InputKind.Release, KeyCode.Backspace);
+        Keys(KeyCode.Return);
+        Assert.InRange(entry.Result!.Length, 3, 6);
+    }
+}
