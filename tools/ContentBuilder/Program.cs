@@ -9,6 +9,8 @@ static class Program
 {
     const string Usage = """
         build [folder]   packs content/ into the folder, "out/Data" if none is named; only what has changed
+        board [what...]  writes contact sheets of pictures to "out/boards", three times enlarged: names of families,
+                         sets or pictures ("common2/73"); all if none is named
         """;
 
     static int Main(string[] arguments)
@@ -20,6 +22,9 @@ static class Program
             {
                 case ["build", .. var rest]:
                     Build(sources, rest.FirstOrDefault() ?? Path.Combine(sources.Root, "out", "Data"));
+                    return 0;
+                case ["board", .. var wanted]:
+                    ContactSheet.WriteAll(Path.Combine(sources.Root, "out", "boards"), wanted, scale: 3);
                     return 0;
                 default:
                     Console.WriteLine(Usage);

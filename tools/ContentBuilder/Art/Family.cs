@@ -1,0 +1,31 @@
+namespace Brenquist.ContentBuilder.Art;
+
+/// <summary>
+/// Pictures that belong together. Every class that derives from this one is in the <see cref="Catalogue"/> by itself: a
+/// new family is a new file, and nothing else needs a change.
+/// </summary>
+public abstract class Family
+{
+    public abstract IEnumerable<Picture> Pictures { get; }
+    public virtual IEnumerable<Sheet> Sheets => [];
+
+    protected static Picture Paint(string set, int number, string name, int width, int height, Action<Canvas> paint) =>
+        new(set, number, name, width, height, () =>
+        {
+            var canvas = new Canvas(width, height);
+            paint(canvas);
+            return canvas.ToBitmap();
+        });
+
+    /// <summary>A picture that holds a word: the plain file is Japanese, a second one English.</summary>
+    protected static IEnumerable<Picture> PaintWord(
+        string set, int number, string name, int width, int height, string japanese, string english, Action<Canvas, string> paint)
+    {
+        yield return Paint(set, number, name, width, height, canvas => paint(canvas, japanese));
+        yield return Paint(set, number, name, width, height, canvas => paint(canvas, english)) with { Folder = "English.lproj" };
+    }
+
+    /// <summary>Frames of one cell each, side by side in a picture, all with the same offset from the drawing point.</summary>
+    protected static Cell[][] Strip(int picture, int count, int width, int height, int offsetX, int offsetY, int x = 0, int y = 0) =>
+        [.. Enumerable.Range(0, count).Select(i => (Cell[])[new(picture, x + i * width, y, width, height, offsetX, offsetY)])];
+}
