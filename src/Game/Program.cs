@@ -1,6 +1,12 @@
+using Brenquist.Engine;
+
 namespace main;
 
 static class Program
 {
-    static int Main() => 0;
+    static int Main()
+    {
+        using var machine = new Machine(new() { Title = "Brenquist" });
+        return machine.Run(new EmptySky(machine));
+    }
 }

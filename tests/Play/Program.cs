@@ -1,18 +1,58 @@
+using System.Diagnostics;
+
 namespace Brenquist.Play;
 
-/// <summary>Drives the real program in a real window: one scenario a process, named on the command line.</summary>
+/// <summary>Drives the real program in a real window: one scenario a process, named on the command line; "all" runs each once.</summary>
 static class Program
 {
     static readonly Dictionary<string, Func<int>> Scenarios = new()
     {
         ["pixels"] = EngineScenarios.Pixels,
         ["panels"] = PanelScenarios.Panels,
+        ["window"] = WindowScenarios.GenuineEvents,
+        ["obstacles"] = ObstacleScenarios.Obstacles,
+        ["kill"] = KillScenario.Killed,
+        ["music"] = MusicScenario.NoGaps,
+    };
+
+    /// <summary>Parts of scenarios that need a process of their own.</summary>
+    static readonly Dictionary<string, Func<string, int>> Helpers = new()
+    {
+        ["stay"] = ObstacleScenarios.Stay,
+        ["write"] = KillScenario.Write,
+        ["play-music"] = MusicScenario.Play,
     };
 
     static int Main(string[] arguments)
     {
-        if (arguments.Length == 1 && Scenarios.TryGetValue(arguments[0], out var scenario)) return scenario();
-        Console.Error.WriteLine($"Which scenario? {string.Join(", ", Scenarios.Keys)}");
-        return 2;
+        switch (arguments)
+        {
+            case ["all"]:
+                return RunAll();
+            case [var name] when Scenarios.TryGetValue(name, out var scenario):
+                return scenario();
+            case [var name, var argument] when Helpers.TryGetValue(name, out var helper):
+                return helper(argument);
+            default:
+                Console.Error.WriteLine($"Which scenario? all, {string.Join(", ", Scenarios.Keys)}");
+                return 2;
+        }
+    }
+
+    static int RunAll()
+    {
+        int passed = 0, failed = 0;
+        foreach (string name in Scenarios.Keys)
+        {
+            var time = Stopwatch.StartNew();
+            using var child = Child.Start(name);
+            int code = child.End(TimeSpan.FromMinutes(2));
+            string outcome = code switch { 0 => "passed", Tools.Skipped => "skipped", _ => "FAILED" };
+            if (code == 0) passed++;
+            else if (code != Tools.Skipped) failed++;
+            Console.WriteLine($"{outcome} {name} ({time.Elapsed.TotalSeconds:0.0} s)");
+        }
+        Console.WriteLine($"Real window: Failed: {failed}, Passed: {passed}");
+        return failed == 0 ? 0 : 1;
     }
 }

@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using Brenquist.Engine;
+
+namespace Brenquist.Play;
+
+/// <summary>Computers that lack something: one sentence that a player understands, and no crash.</summary>
+static class ObstacleScenarios
+{
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    public static int Obstacles()
+    {
+        if (!OperatingSystem.IsLinux() || !Tools.Has("Xvfb")) return Tools.Skipped;
+        var check = new Check();
+        string folder = Path.GetTempFileName();    // a file where the data folder should be: nothing can be stored
+
+        using (var child = Child.Listen(["stay", folder], ("DISPLAY", null), ("WAYLAND_DISPLAY", null)))
+        {
+            check.Same("exit code without display", 1, child.End(Patience));
+            check.Same("words without display", "The game needs a screen: no display was found.", child.Errors.ReadToEnd().TrimEnd());
+        }
+
+        const string display = ":87";
+        using (var screen = Child.Tool("Xvfb", [display, "-extension", "GLX", "-displayfd", "1"]))
+        {
+            screen.Output.ReadLine();
+            using var child = Child.Listen(["stay", folder], ("DISPLAY", display));
+            check.Same("exit code without GL", 1, child.End(Patience));
+            check.Same("words without GL", "The window could not be opened: this display offers no OpenGL.", child.Errors.ReadToEnd().TrimEnd());
+        }
+
+        string fonts = Path.GetTempFileName();
+        File.WriteAllText(fonts, "<fontconfig><dir>/nowhere</dir></fontconfig>");
+        using (var child = Child.Listen(["stay", folder], ("PULSE_SERVER", "none"), ("FONTCONFIG_FILE", fonts)))
+        {
+            child.Output.ReadLine();
+            var time = Stopwatch.StartNew();
+            check.Same("exit code", 0, child.End(Patience));
+            check.True($"gone within a second though a worker waits, took {time.Elapsed.TotalSeconds} s", time.Elapsed.TotalSeconds < 1);
+            string[] words = child.Errors.ReadToEnd().TrimEnd().Split('\n');
+            check.Same("words without sound, letters and data folder", 3, words.Length);
+            foreach (string sentence in (string[])["No sound card", "No font with Japanese letters", "The settings could not be stored"])
+                check.True($"{sentence} among: {string.Join(" / ", words)}", words.Any(word => word.StartsWith(sentence, StringComparison.Ordinal)));
+        }
+        File.Delete(folder);
+        File.Delete(fonts);
+        return check.Failures;
+    }
+
+    /// <summary>Ends by itself after a few frames, while a worker still waits, and says when.</summary>
+    public static int Stay(string folder)
+    {
+        using var machine = new Machine(new() { Title = "Brenquist", DataFolder = folder });
+        new Thread(() =>
+        {
+            try
+            {
+                machine.Clock.Sleep(60_000);
+            }
+            catch (ThreadEndException)
+            {
+                // What it waited for.
+            }
+        }) { IsBackground = true }.Start();
+        var program = new SkyProgram(machine);
+        program.Updating = () =>
+        {
+            machine.Device.Toast("…");
+            if (program.Updates < 5) return;
+            machine.Preferences.Set("seen", 1);
+            Console.WriteLine("end");
+            machine.Quit();
+        };
+        return machine.Run(program);
+    }
+}

@@ -1,0 +1,78 @@
+using Brenquist.Engine;
+
+namespace Brenquist.Play;
+
+/// <summary>Genuine events from outside, on the real clock: nothing that a hand does is lost.</summary>
+static partial class WindowScenarios
+{
+    const string Title = "Brenquist window test";
+
+    public static int GenuineEvents()
+    {
+        if (!OperatingSystem.IsLinux() || !Tools.Has("xdotool")) return Tools.Skipped;
+        SkyProgram program = null!;
+        List<string> seen = [];
+        string[] before = Directory.GetFiles(Environment.CurrentDirectory);
+        return Driver.Run(new() { Title = Title }, machine => program = new(machine) { EndsOnClose = false, Updating = () => Note(machine.Input, seen) }, play =>
+        {
+            play.Frames(3);
+            string window = Hand("search", "--name", Title);
+
+            // Shorter than a frame, and the pointer has moved on before the frame comes.
+            Hand("mousemove", "--window", window, "100", "80", "sleep", "0.1", "mousedown", "1", "sleep", "0.01", "mouseup", "1", "mousemove", "--window", window, "300", "200");
+            Expect("MouseLeft down at 100, 80", "MouseLeft up");
+            Hand("click", "--repeat", "3", "--delay", "6", "4");
+            play.Frames(4);
+            play.Check.True($"three notches, seen: {string.Join(", ", play.Read(seen.ToArray))}", Math.Abs(play.Read(() => wheel) - 0.3f) < 0.001f);
+            Hand("key", "--delay", "60", "Escape", "F12", "a");
+            Expect("Escape down", "Escape up", "F12 down", "F12 up", "A down", "A up");
+            Hand("key", "ctrl+F12");
+            play.Check.Same("typed", "a", play.Read(() => typed));
+            play.Check.Same("files written by keys", before.Length, Directory.GetFiles(Environment.CurrentDirectory).Length);
+
+            // The close button, in the middle of a long frame.
+            play.Read(() => program.Updating = () =>
+            {
+                program.Updating = null;
+                new Thread(() => PressCloseButton(window)).Start();
+                Thread.Sleep(300);
+            });
+            play.Frames(5);
+            play.Check.Same("life", "close", string.Join(" ", play.Read(program.Life.ToArray)));
+
+            Hand("windowsize", "--sync", window, "480", "800");
+            play.Frames(2);
+            play.Check.Same("size", (480, 800), play.Read(() => (play.Machine.Width, play.Machine.Height)));
+            play.Check.Same("the new corner is filled", new(116, 191, 238, 255), play.Read(() => play.Machine.Capture().Pixels[^1]));
+
+            void Expect(params string[] events)
+            {
+                play.Frames(events.Length + 2);
+                play.Check.Same("events", string.Join(", ", events.Order()), play.Read(() => string.Join(", ", seen.Order())));
+                play.Read(() => seen.RemoveAll(_ => true));
+            }
+        });
+    }
+
+    static float wheel;
+    static string typed = "";
+
+    static void Note(InputState input, List<string> seen)
+    {
+        wheel += input.Wheel;
+        typed += input.Typed;
+        foreach (var key in Enum.GetValues<KeyCode>())
+        {
+            if (input.WentDown(key)) seen.Add(key == KeyCode.MouseLeft ? $"{key} down at {input.X}, {input.Y}" : $"{key} down");
+            if (input.WentUp(key)) seen.Add($"{key} up");
+        }
+    }
+
+    static string Hand(params string[] arguments)
+    {
+        using var tool = Child.Tool("xdotool", arguments);
+        string output = tool.Output.ReadToEnd().Trim();
+        if (tool.End(TimeSpan.FromSeconds(10)) != 0) throw new ScenarioException($"xdotool {string.Join(" ", arguments)}: {tool.Errors.ReadToEnd()}");
+        return output.Split('\n')[^1];
+    }
+}
