@@ -1,6 +1,8 @@
 using Brenquist.ContentBuilder.Art;
 using Brenquist.ContentBuilder.Packing;
 using Brenquist.ContentBuilder.Sound;
+using Brenquist.ContentBuilder.Tables;
+using Brenquist.ContentBuilder.Texts;
 
 namespace Brenquist.ContentBuilder;
 
@@ -13,6 +15,7 @@ static class Content
         return
         [
             new("pictures", [sources.Art, sources.Code("Art"), packer], () => Pictures(sources)),
+            new("tables and texts", [sources.Tables, sources.Texts, sources.Code("Tables"), sources.Code("Texts"), packer], () => Library(sources)),
             new("sounds", [sources.Sound, sources.Code("Sound"), packer], () => SoundFolder.Make(Soundtrack.Tunes)),
         ];
     }
@@ -23,10 +26,25 @@ static class Content
         return sets.Names.AsParallel().AsOrdered().Select(set => Packaged(set + ".dat", sets.Pack(set)));
     }
 
-    /// <summary>The game deciphers archives that lie directly in its folder.</summary>
-    static (string File, byte[] Data) Packaged(string name, byte[] archive)
+    static IEnumerable<(string File, byte[] Data)> Library(Sources sources)
     {
-        Encrypter.Encode(archive, cfg.RecordKey.GetBytes());
-        return (name, archive);
+        var tables = new GameTables(sources.Tables);
+        var texts = new GameTexts(sources.Texts, tables);
+        var archive = new Archive();
+        foreach (Tongue tongue in Enum.GetValues<Tongue>())
+        {
+            string folder = tongue == Tongue.English ? "English.lproj/" : "";
+            foreach ((string file, string text) in tables.Files(tongue).Concat(texts.Files(tongue))) archive.Add(folder + file, text);
+        }
+        yield return Packaged("xls.dat", archive.ToArray());
+        foreach ((string file, byte[] data) in LanguageFiles.Make()) yield return Packaged(file, data);
+    }
+
+    /// <summary>The game deciphers archives that lie directly in its folder.</summary>
+    static (string File, byte[] Data) Packaged(string name, byte[] data)
+    {
+        if (name.EndsWith(".dat", StringComparison.Ordinal) || name.EndsWith(".bytes", StringComparison.Ordinal))
+            Encrypter.Encode(data, cfg.RecordKey.GetBytes());
+        return (name, data);
     }
 }

@@ -60,5 +60,39 @@ public sealed class SourceRow(SourceTable table, int line, string[] cells)
     public int[] Numbers(string column) =>
         this[column] is { Length: > 0 } text ? [.. text.Split(',').Select(part => Number(column, part))] : [];
 
+    /// <summary>The Japanese text of a column, and the English one of the column beside it, ".en".</summary>
+    public Words Words(string column) => new(this[column], this[column + ".en"]);
+
+    /// <summary>"low,high": the values at the first and the last level.</summary>
+    public Span Span(string column) => Numbers(column) is [var low, var high] ? new(low, high) : throw Fault($"{column}: two numbers, \"low,high\"");
+
+    /// <summary>"base,step,cap".</summary>
+    public Steps Steps(string column) =>
+        Numbers(column) is [var first, var step, var cap] ? new(first, step, cap) : throw Fault($"{column}: three numbers, \"base,step,cap\"");
+
+    /// <summary>The place of the cell's word among the words that the column knows.</summary>
+    public T Choice<T>(string column) where T : struct, Enum => Choice<T>(column, this[column]);
+
+    public T Choice<T>(string column, string text) where T : struct, Enum =>
+        Enum.TryParse(text.Replace(" ", ""), ignoreCase: true, out T choice) && Enum.IsDefined(choice)
+            ? choice : throw Fault($"{column}: \"{text}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
+
+    /// <summary>Words between commas, added up.</summary>
+    public T Marks<T>(string column) where T : struct, Enum
+    {
+        if (this[column] == "") return default;
+        return Enum.TryParse(this[column].Replace(" ", ""), ignoreCase: true, out T marks)
+            ? marks : throw Fault($"{column}: \"{this[column]}\" holds something else than {string.Join(", ", Enum.GetNames<T>())}");
+    }
+
+    public string[] List(string column) => this[column].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
     public ContentException Fault(string reason) => new(table.File, line, reason);
+}
+
+public readonly record struct Span(int Low, int High);
+
+public readonly record struct Steps(int Base, int Step, int Cap)
+{
+    public int After(int steps) => Math.Min(Base + Step * steps, Cap);
 }

@@ -1,0 +1,81 @@
+using Brenquist.ContentBuilder.Tables;
+
+namespace Brenquist.ContentBuilder.Texts;
+
+/// <summary>What people, newspapers, manual and screens say: <c>content/texts</c>.</summary>
+public sealed class GameTexts
+{
+    public const int TalkCount = 127, NewsCount = 30;
+
+    const int Merchant = -2, Secretary = -1, Nobody = -1, FirstClerk = 1000;
+    const string Unwritten = "―";
+
+    readonly GameTables tables;
+
+    public GameTexts(string folder, GameTables tables)
+    {
+        this.tables = tables;
+        Talks = Piece.ReadAll(Path.Combine(folder, "talks.txt"));
+        News = Piece.ReadAll(Path.Combine(folder, "news.txt"));
+        EventMessages = Piece.ReadAll(Path.Combine(folder, "messages.txt"));
+        Manual = Piece.ReadAll(Path.Combine(folder, "manual.txt"));
+        Interface = Phrase.ReadAll(Path.Combine(folder, "interface.txt"));
+        SoftKeys = Phrase.ReadAll(Path.Combine(folder, "softkeys.txt"));
+    }
+
+    public IReadOnlyList<Piece> Talks { get; }
+    public IReadOnlyList<Piece> News { get; }
+    public IReadOnlyList<Piece> EventMessages { get; }
+    public IReadOnlyList<Piece> Manual { get; }
+    public IReadOnlyList<Phrase> Interface { get; }
+    public IReadOnlyList<Phrase> SoftKeys { get; }
+
+    /// <summary>The texts under the names that the program asks for.</summary>
+    public IEnumerable<(string File, string Text)> Files(Tongue tongue)
+    {
+        yield return ("talk.txt", Join(Talks, TalkCount, [Unwritten], piece =>
+            string.Join('\t', [$"{Speaker(piece)}", $"{Next(piece)}", .. piece.In(tongue)])));
+        yield return ("news.txt", Join(News, NewsCount, [Unwritten, Unwritten], piece => string.Join('\t', ["0", .. piece.In(tongue)])));
+        yield return ("evtmsgs.txt", Join(EventMessages, 1, [Unwritten], piece =>
+            string.Join('\t', piece.In(tongue).Select(text => $"{Mood(piece)}&{text}"))));
+        yield return ("manual.txt", Join(Manual, 1, [Unwritten], piece => string.Join("<br>", piece.In(tongue))));
+        foreach ((string file, IReadOnlyList<Phrase> phrases) in new[] { ("text.txt", Interface), ("softkey.txt", SoftKeys) })
+        {
+            List<string> lines = [.. phrases.Where(phrase => phrase.In(tongue) != null).Select(phrase => $"{phrase.Key}\t{phrase.In(tongue)}")];
+            if (lines.Count > 0) yield return (file, string.Join('\n', lines));
+        }
+    }
+
+    /// <summary>Pieces are found by their place, so a missing one leaves a dash.</summary>
+    static string Join(IReadOnlyList<Piece> pieces, int atLeast, string[] unwritten, Func<Piece, string> write)
+    {
+        int count = Math.Max(atLeast, pieces.Select(piece => piece.Number + 1).DefaultIfEmpty().Max());
+        Dictionary<int, Piece> known = pieces.ToDictionary(piece => piece.Number);
+        return string.Join('|', Enumerable.Range(0, count).Select(number =>
+            write(known.TryGetValue(number, out Piece? piece) ? piece : new("", 0, number, [], unwritten, []))));
+    }
+
+    /// <summary>The first word of a talk: nobody else than the secretary, the merchant, a customer or a clerk.</summary>
+    int Speaker(Piece piece)
+    {
+        switch (piece.Words.FirstOrDefault())
+        {
+            case null or "secretary": return Secretary;
+            case "merchant": return Merchant;
+            case var name:
+                if (tables.Customers.FirstOrDefault(customer => customer.Key == name) is { } customer) return customer.Id;
+                if (tables.Clerks.FirstOrDefault(clerk => clerk.Key == name) is { } clerk) return FirstClerk + clerk.Id;
+                throw piece.Fault($"nobody is called \"{name}\"");
+        }
+    }
+
+    /// <summary>"next 12": the talk that follows.</summary>
+    static int Next(Piece piece)
+    {
+        int at = Array.IndexOf(piece.Words, "next");
+        if (at < 0) return Nobody;
+        return at + 1 < piece.Words.Length && int.TryParse(piece.Words[at + 1], out int next) ? next : throw piece.Fault("\"next\" needs the number of a talk");
+    }
+
+    static int Mood(Piece piece) => piece.Words.FirstOrDefault() switch { "happy" => 0, "sad" => 1, _ => 2 };
+}
