@@ -48,6 +48,17 @@ public sealed partial class Canvas
         return result;
     }
 
+    /// <summary>The whole picture with a contour, one pixel larger on every side.</summary>
+    public Canvas Framed(Colour? colour = null) => Padded().Outlined(colour: colour);
+
+    /// <summary>The picture with one clear pixel round it.</summary>
+    public Canvas Padded()
+    {
+        var padded = new Canvas(Width + 2, Height + 2);
+        padded.Put(this, 1, 1);
+        return padded;
+    }
+
     Colour Contour(int x, int y, bool above, Colour? colour)
     {
         Colour darkest = None;
@@ -78,9 +89,7 @@ public sealed partial class Canvas
     {
         var form = new Canvas(width, height);
         paint(form);
-        var framed = new Canvas(width + 2, height + 2);
-        framed.Put(form, 1, 1);
-        if (outline) framed = framed.Outlined();
+        Canvas framed = outline ? form.Framed() : form.Padded();
         if (shadow) Shadow(framed, x - 1, y - 1);
         Put(framed, x - 1, y - 1);
     }

@@ -1,3 +1,5 @@
+using Brenquist.Engine;
+
 namespace Brenquist.ContentBuilder.Art;
 
 /// <summary>
@@ -24,6 +26,20 @@ public abstract class Family
         yield return Paint(set, number, name, width, height, canvas => paint(canvas, japanese));
         yield return Paint(set, number, name, width, height, canvas => paint(canvas, english)) with { Folder = "English.lproj" };
     }
+
+    /// <summary>
+    /// Replaces palette colours by others, where a picture meets a surface that the program fills itself in a colour of its own.
+    /// </summary>
+    protected static Picture WithColours(Picture picture, params (Colour Colour, int Rgb)[] exchange) => picture with
+    {
+        Paint = () =>
+        {
+            Bitmap bitmap = picture.Paint();
+            var colours = exchange.ToDictionary(pair => Palette.Rgba(pair.Colour), pair => Rgba.FromArgb(pair.Rgb | 0xFF << 24));
+            foreach (ref Rgba pixel in bitmap.Pixels.AsSpan()) pixel = colours.GetValueOrDefault(pixel, pixel);
+            return bitmap;
+        },
+    };
 
     /// <summary>Frames of one cell each, side by side in a picture, all with the same offset from the drawing point.</summary>
     protected static Cell[][] Strip(int picture, int count, int width, int height, int offsetX, int offsetY, int x = 0, int y = 0) =>
