@@ -34,6 +34,11 @@ static class PanelScenarios
             play.Press(KeyCode.Return);
             play.Check.Same("chosen by keys", 8, answer);
 
+            Ask(() => device.Ask(9, "", "どこで続けますか？", ["このコンピューターに保存されているゲーム", "つづきから", "はじめから", "もどる"]));
+            play.Picture("panel-many");
+            play.Click("はじめから");
+            play.Check.Same("one of many", 2, answer);
+
             Ask(() => device.Choose("Language / 言語", ["日本語", "English"], 1));
             play.Picture("panel-list");
             play.Click("日本語");
@@ -43,11 +48,19 @@ static class PanelScenarios
             play.Frames(1);
             play.Type("百貨店");
             play.Picture("panel-entry");
+            play.Click("あおぞら百貨店");    // the caret goes into the middle
+            play.Type("・");
             play.Press(KeyCode.Return);
-            play.Check.Same("entered", "あおぞら百貨店", entry.Result);
+            play.Check.Same("entered", "あおぞ・ら百貨店", entry.Result);
+
+            play.Window(InputKind.Resize, 480, 800);
+            Ask(() => device.Ask(4, "Kaufhaus", "Ein schmales Fenster.", ["Weiterspielen", "Speichern", "Zurück"]));
+            play.Picture("panel-narrow");
+            play.Press(KeyCode.Escape);
+            play.Check.Same("back", 2, answer);
 
             device.Toast("ゲームを保存しました。");
-            device.Toast("Saved");
+            device.Toast("Saved: " + string.Join(" ", Enumerable.Repeat("all shops", 8)));
             play.Frames(2);
             play.Picture("toasts");
         });

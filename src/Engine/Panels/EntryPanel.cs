@@ -1,21 +1,28 @@
+using System.Text;
+
 namespace Brenquist.Engine;
 
 /// <summary>A text field with caret, paste and held keys that repeat.</summary>
 sealed class EntryPanel : Panel
 {
-    const int PanelWidth = 200, PanelHeight = 74, ButtonWidth = 80, ButtonHeight = 20, Field = 24;
+    const int LeastWidth = 200, Margin = 10, Head = 22, FieldHeight = 18, TextMargin = 5;
     const int RepeatDelayMs = 400, RepeatMs = 50;
 
     readonly int maxLength;
     readonly Clock clock;
+    readonly Buttons buttons;
     KeyCode repeating;
-    TimeSpan repeatDue;
-    int caret, scale = 1, left, top, width = PanelWidth;
+    TimeSpan repeatDue, caretSince;
+    int caret;
+
+    /// <summary>Where the text was painted last; none before the first frame.</summary>
+    (PanelPainter Painter, int X, int Y)? field;
 
     public EntryPanel(string title, string text, string yes, string no, int maxLength, Clock clock)
         : base(new(title, text, [yes, no]))
     {
         (this.maxLength, this.clock) = (maxLength, clock);
+        buttons = new(Request.Captions);
         Text = text;
         caret = text.Length;
     }
@@ -32,20 +39,19 @@ sealed class EntryPanel : Panel
 
     public override void React(InputState input)
     {
-        if (input.WentDown(KeyCode.Escape)) Back();
-        else if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter)) Close(0);
         bool control = input.Held(KeyCode.LeftControl) || input.Held(KeyCode.RightControl);
         if (control && input.WentDown(KeyCode.V)) Insert(Window.Clipboard);
         else if (!control) Insert(input.Typed);
-        if (Strikes(input, KeyCode.Backspace) && caret > 0) Delete();
-        if (Strikes(input, KeyCode.LeftArrow)) caret -= Before();
-        if (Strikes(input, KeyCode.RightArrow)) caret += After();
-        if (input.WentDown(KeyCode.Home)) caret = 0;
-        if (!input.WentDown(KeyCode.MouseLeft)) return;
-        int x = (int)(input.X / scale) - left, y = (int)(input.Y / scale) - top - PanelHeight + ButtonHeight + 6;
-        if (y is < 0 or >= ButtonHeight) return;
-        if (x >= width / 2 - ButtonWidth - 4 && x < width / 2 - 4) Close(0);
-        if (x >= width / 2 + 4 && x < width / 2 + 4 + ButtonWidth) Close(1);
+        if (Strikes(input, KeyCode.Backspace)) Delete();
+        if (Strikes(input, KeyCode.LeftArrow)) MoveTo(caret - Before());
+        if (Strikes(input, KeyCode.RightArrow)) MoveTo(caret + After());
+        if (input.WentDown(KeyCode.Home)) MoveTo(0);
+        if (input.WentDown(KeyCode.MouseLeft)) PointAt(input.X, input.Y);
+
+        int clicked = buttons.Clicked(input);
+        if (clicked >= 0) Close(clicked);
+        else if (input.WentDown(KeyCode.Escape)) Back();
+        else if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter)) Close(0);
     }
 
     /// <summary>True at the press, and again and again while the key is held.</summary>
@@ -65,38 +71,51 @@ sealed class EntryPanel : Panel
     {
         foreach (var rune in text.EnumerateRunes())
         {
-            if (System.Text.Rune.IsControl(rune) || Text.Length + rune.Utf16SequenceLength > maxLength) continue;
+            if (Rune.IsControl(rune) || Text.Length + rune.Utf16SequenceLength > maxLength) continue;
             Text = Text.Insert(caret, rune.ToString());
-            caret += rune.Utf16SequenceLength;
+            MoveTo(caret + rune.Utf16SequenceLength);
         }
     }
 
     void Delete()
     {
         int count = Before();
-        caret -= count;
-        Text = Text.Remove(caret, count);
+        Text = Text.Remove(caret - count, count);
+        MoveTo(caret - count);
     }
 
-    int Before() => caret == 0 ? 0 : caret > 1 && char.IsLowSurrogate(Text[caret - 1]) ? 2 : 1;
-    int After() => caret == Text.Length ? 0 : char.IsHighSurrogate(Text[caret]) && caret + 1 < Text.Length ? 2 : 1;
+    /// <summary>A caret that moves doesn't blink.</summary>
+    void MoveTo(int place) => (caret, caretSince) = (place, clock.Elapsed);
+
+    int Before() => caret == 0 ? 0 : caret > 1 && char.IsSurrogatePair(Text[caret - 2], Text[caret - 1]) ? 2 : 1;
+    int After() => caret == Text.Length ? 0 : caret + 1 < Text.Length && char.IsSurrogatePair(Text[caret], Text[caret + 1]) ? 2 : 1;
+
+    void PointAt(float x, float y)
+    {
+        if (field is not var (painter, left, top) || y < top * painter.Scale || y >= (top + FieldHeight) * painter.Scale) return;
+        MoveTo(0);
+        // On from character to character while the pointer is past the middle of the next one.
+        while (After() > 0 && x / painter.Scale - left > (painter.TextWidth(Text.AsSpan(0, caret)) + painter.TextWidth(Text.AsSpan(0, caret + After()))) / 2f)
+            MoveTo(caret + After());
+    }
 
     public override void Paint(PanelPainter painter)
     {
-        scale = painter.Scale;
-        width = Math.Min(PanelWidth, painter.Width - 8);
-        (left, top) = ((painter.Width - width) / 2, (painter.Height - PanelHeight) / 2);
+        int width = Math.Min(Math.Max(LeastWidth, buttons.WidthIn(painter, painter.Width - 8 - 2 * Margin) + 2 * Margin), painter.Width - 8), inner = width - 2 * Margin;
+        int height = Head + FieldHeight + 14 + buttons.HeightIn(painter, inner);
+        int x = (painter.Width - width) / 2, y = (painter.Height - height) / 2;
         painter.Dim();
-        painter.Frame(left, top, width, PanelHeight, Request.Title);
-        painter.Box(left + 10, top + Field - 2, width - 20, 18);
-        int room = width - 30, pen = painter.TextWidth(Text.AsSpan(0, caret));
-        int shift = Math.Max(0, pen - room);    // the caret stays in sight
-        painter.Clip(left + 12, top + Field - 2, width - 24, 18);
-        painter.Write(Text, left + 14 - shift, top + Field + 1, PanelPainter.Text);
-        if (clock.Elapsed.Milliseconds < 500) painter.Fill(left + 14 + pen - shift, top + Field + 1, 1, 12, PanelPainter.List);
+        painter.Frame(x, y, width, height, Request.Title);
+        painter.Box(x + Margin, y + Head, inner, FieldHeight);
+
+        int pen = painter.TextWidth(Text.AsSpan(0, caret));
+        int shift = Math.Max(0, pen - (inner - 2 * TextMargin));    // the caret stays in sight
+        int left = x + Margin + TextMargin - shift, top = y + Head;
+        field = (painter, left, top);
+        painter.Clip(x + Margin + 2, top, inner - 4, FieldHeight);
+        painter.Write(Text, left, top + 3, PanelPainter.Text);
+        if ((clock.Elapsed - caretSince).Milliseconds < 500) painter.Fill(left + pen, top + 3, 1, 12, PanelPainter.List);
         painter.ClearClip();
-        int y = top + PanelHeight - ButtonHeight - 6;
-        painter.Button(left + width / 2 - ButtonWidth - 4, y, ButtonWidth, ButtonHeight, Request.Captions[0], chosen: true);
-        painter.Button(left + width / 2 + 4, y, ButtonWidth, ButtonHeight, Request.Captions[1], chosen: false);
+        buttons.Paint(painter, x + Margin, top + FieldHeight + 7, inner);
     }
 }

@@ -3,9 +3,10 @@ namespace Brenquist.Engine;
 /// <summary>Rows to choose one from; the back key chooses none.</summary>
 sealed class ListPanel(string title, string[] rows, int current) : Panel(new(title, string.Join('\n', rows), rows))
 {
-    const int PanelWidth = 180, RowHeight = 18, Head = 20;
+    const int LeastWidth = 180, RowHeight = 20, Head = 21, Margin = 8;
 
-    int chosen = Math.Clamp(current, 0, Math.Max(0, rows.Length - 1)), top, visible = 1, scale = 1, listX, listY, listWidth;
+    int chosen = Math.Clamp(current, 0, Math.Max(0, rows.Length - 1));
+    int top, visible = 1, scale = 1, left, firstRow, rowWidth;
 
     public override void React(InputState input)
     {
@@ -14,30 +15,31 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
             Back();
             return;
         }
-        if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter) || input.WentDown(KeyCode.Space)) Close(chosen);
+        if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter)) Close(chosen);
         if (input.WentDown(KeyCode.UpArrow)) chosen = (chosen + rows.Length - 1) % rows.Length;
         if (input.WentDown(KeyCode.DownArrow)) chosen = (chosen + 1) % rows.Length;
         if (input.Wheel != 0) chosen = Math.Clamp(chosen - Math.Sign(input.Wheel), 0, rows.Length - 1);
         if (!input.WentDown(KeyCode.MouseLeft)) return;
-        int x = (int)(input.X / scale) - listX, y = (int)(input.Y / scale) - listY;
-        int row = top + y / RowHeight;
-        if (x >= 0 && x < listWidth && y >= 0 && y < visible * RowHeight && row < rows.Length) Close(row);
+        float x = input.X / scale - left, y = input.Y / scale - firstRow;
+        if (x >= 0 && x < rowWidth && y >= 0 && y < visible * RowHeight) Close(top + (int)y / RowHeight);
     }
 
     public override void Back() => Close(-1);
 
     public override void Paint(PanelPainter painter)
     {
-        scale = painter.Scale;
-        int width = Math.Min(PanelWidth, painter.Width - 8);
-        visible = Math.Clamp(rows.Length, 1, Math.Max(1, (painter.Height - Head - 20) / RowHeight));
+        int widest = rows.Append(title).Max(row => painter.TextWidth(row)) + 30;
+        int width = Math.Min(Math.Max(LeastWidth, widest), painter.Width - 8);
+        visible = Math.Clamp((painter.Height - Head - 20) / RowHeight, 1, Math.Max(1, rows.Length));
         top = Math.Clamp(top, Math.Max(0, chosen - visible + 1), Math.Min(chosen, Math.Max(0, rows.Length - visible)));
-        int height = Head + visible * RowHeight + 8;
+        int height = Head + visible * RowHeight + 6;
         int x = (painter.Width - width) / 2, y = (painter.Height - height) / 2;
-        (listX, listY, listWidth) = (x + 6, y + Head, width - 12);
+        bool scrolls = rows.Length > visible;
+        (scale, left, firstRow, rowWidth) = (painter.Scale, x + Margin, y + Head, width - 2 * Margin - (scrolls ? 6 : 0));
         painter.Dim();
         painter.Frame(x, y, width, height, title);
         for (int i = 0; i < visible && top + i < rows.Length; i++)
-            painter.Button(listX, listY + i * RowHeight, listWidth, RowHeight - 1, rows[top + i], top + i == chosen);
+            painter.Button(left, firstRow + i * RowHeight, rowWidth, RowHeight - 2, rows[top + i], top + i == chosen);
+        if (scrolls) painter.ScrollBar(x + width - Margin - 3, firstRow, visible * RowHeight - 2, top, visible, rows.Length);
     }
 }

@@ -76,6 +76,13 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
         Fill(x + 2, y + 1, width - 4, 1, Sky0);
     }
 
+    public void ScrollBar(int x, int y, int height, int top, int visible, int count)
+    {
+        int size = Math.Max(6, height * visible / count);
+        Fill(x, y, 3, height, Sky1);
+        Fill(x, y + (height - size) * top / Math.Max(1, count - visible), 3, size, Sky3);
+    }
+
     public void Button(int x, int y, int width, int height, string caption, bool chosen)
     {
         Round(x, y, width, height, chosen ? Gold4 : List, 2);
@@ -90,7 +97,7 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
     {
         if (face == null) return;
         // Strokes as thick as art pixels look like the rest of the window.
-        if (Scale >= 3) list.Text(face, TextSize * Scale, TextStyle.Plain, text, x * Scale + 1, y * Scale, color);
+        if (Scale >= 2) list.Text(face, TextSize * Scale, TextStyle.Plain, text, x * Scale + 1, y * Scale, color);
         list.Text(face, TextSize * Scale, TextStyle.Plain, text, x * Scale, y * Scale, color);
     }
 
@@ -120,6 +127,4 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
         }
         return lines;
     }
-
-    public (int X, int Y) Pointer(InputState input) => ((int)(input.X / Scale), (int)(input.Y / Scale));
 }

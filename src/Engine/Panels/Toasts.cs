@@ -14,14 +14,17 @@ sealed class Toasts(Clock clock)
     public void Paint(PanelPainter painter)
     {
         while (notices.TryPeek(out var oldest) && oldest.End <= clock.Elapsed) notices.Dequeue();
-        int y = painter.Height - 30;
+        int bottom = painter.Height - 12;
         foreach (var (text, _) in notices.Reverse())
         {
-            int width = painter.TextWidth(text) + 16, x = (painter.Width - width) / 2;
-            painter.Round(x, y, width, 18, PanelPainter.Ink, 2);
-            painter.Round(x + 1, y + 1, width - 2, 16, PanelPainter.Navy);
-            painter.Write(text, x + 8, y + 3, PanelPainter.White);
-            y -= 20;
+            var lines = painter.Wrap(text, painter.Width - 32);
+            int width = lines.Max(line => painter.TextWidth(line)) + 16, height = lines.Count * PanelPainter.LineHeight + 4;
+            int x = (painter.Width - width) / 2, y = bottom - height;
+            painter.Round(x, y, width, height, PanelPainter.Ink, 2);
+            painter.Round(x + 1, y + 1, width - 2, height - 2, PanelPainter.Navy);
+            for (int i = 0; i < lines.Count; i++)
+                painter.Write(lines[i], x + 8, y + 3 + i * PanelPainter.LineHeight, PanelPainter.White);
+            bottom = y - 2;
         }
     }
 }
