@@ -16,6 +16,7 @@ public class InputStream : IDisposable
 
     /// <summary>This stream for whoever wants a system stream.</summary>
     public Stream GetWrappedStream() => new WrappedSystemStream(this);
+    public static implicit operator Stream(InputStream s) => s.GetWrappedStream();
 
     /// <summary>A layer above another input stream asks that one: its meaning of an operation holds through all layers.</summary>
     InputStream? Inner => (Wrapped as WrappedSystemStream)?.ist;

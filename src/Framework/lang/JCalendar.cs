@@ -89,7 +89,9 @@ public class JCalendar
         Set(SECOND, second);
     }
 
-    public void Clear() => date_.SetTime(DateTime.SpecifyKind(DateTime.MinValue, DateTimeKind.Utc));
+    /// <summary>The earliest instant that the zone's fields can show.</summary>
+    public void Clear() =>
+        date_.SetTime(DateTime.SpecifyKind(DateTime.MinValue, DateTimeKind.Utc).AddMilliseconds(Math.Max(0, -timezone_.UtcOffset)));
 
     public bool Before(object? when) => when is JCalendar other && GetTimeInMillis() < other.GetTimeInMillis();
     public bool After(object? when) => when is JCalendar other && GetTimeInMillis() > other.GetTimeInMillis();

@@ -3,7 +3,7 @@ namespace java.util;
 /// <summary>A point in time.</summary>
 public class JDate
 {
-    static readonly DateTime UNIX_TIME = DateTime.UnixEpoch;
+    public static readonly DateTime UNIX_TIME = DateTime.UnixEpoch;
 
     DateTime date_;
 
@@ -12,7 +12,7 @@ public class JDate
     public JDate(DateTime date) => SetTime(date);
 
     public long GetTime() => (date_ - UNIX_TIME).Ticks / TimeSpan.TicksPerMillisecond;
-    public void SetTime(long time) => date_ = UNIX_TIME.AddTicks(checked(time * TimeSpan.TicksPerMillisecond));
+    public void SetTime(long time) => date_ = UNIX_TIME.AddMilliseconds(time);
     public void SetTime(DateTime date) => date_ = date.ToUniversalTime();
     public DateTime GetDateTime() => date_;
     public JDate Clone() => new(date_);

@@ -11,5 +11,6 @@ public class JTimeZone(string id)
     public static JTimeZone? GetTimeZone(string? ID) => ID == null ? null : new(ID);
     public JTimeZone Clone() => new(id);
     public string GetID() => id;
+    public TimeZoneInfo GetTimeZoneInfo() => TimeZoneInfo.CreateCustomTimeZone(id, TimeSpan.FromMilliseconds(UtcOffset), id, id);
     public override string ToString() => id;
 }

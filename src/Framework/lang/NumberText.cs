@@ -8,8 +8,7 @@ static class NumberText
 {
     public static T ParseInteger<T>(string s, int radix) where T : IBinaryInteger<T>, IMinMaxValue<T>
     {
-        ArgumentNullException.ThrowIfNull(s);
-        if (s.Contains('\0')) throw new FormatException($"not a number: {s}");    // .NET lets it pass at the end
+        RefuseNul(s);
         switch (radix)
         {
             case 10:
@@ -29,6 +28,13 @@ static class NumberText
             default:
                 throw new ArgumentException($"radix {radix}", nameof(radix));
         }
+    }
+
+    /// <summary>.NET lets these characters pass at the end of a number.</summary>
+    static void RefuseNul(string s)
+    {
+        ArgumentNullException.ThrowIfNull(s);
+        if (s.Contains('\0')) throw new FormatException($"not a number: {s}");
     }
 
     static T FromBits<T>(ulong bits) where T : IBinaryInteger<T>
@@ -63,6 +69,7 @@ static class NumberText
 
     public static T ParseReal<T>(string s) where T : IFloatingPointIeee754<T>
     {
+        RefuseNul(s);
         var value = T.Parse(s, Real, CultureInfo.InvariantCulture);
         bool named = s.Contains("Infinity", StringComparison.OrdinalIgnoreCase);
         return T.IsInfinity(value) && !named ? throw new OverflowException() : value;

@@ -6,7 +6,10 @@ public class OutputStream : IDisposable
 
     public static OutputStream Wrap(Stream s) => new() { Wrapped = s };
     public static implicit operator OutputStream(Stream s) => Wrap(s);
+
+    /// <summary>This stream for whoever wants a system stream.</summary>
     public Stream GetWrappedStream() => new WrappedSystemStream(this);
+    public static implicit operator Stream(OutputStream s) => s.GetWrappedStream();
 
     OutputStream? Inner => (Wrapped as WrappedSystemStream)?.ost;
 

@@ -19,7 +19,7 @@ public static class URLDecoder
                 continue;
             }
             // Both halves of a large character belong together.
-            int units = char.IsHighSurrogate(s[i]) && i + 1 < s.Length ? 2 : 1;
+            int units = i + 1 < s.Length && char.IsSurrogatePair(s[i], s[i + 1]) ? 2 : 1;
             bytes.Write(encoding.GetBytes(s[i] == '+' ? " " : s.Substring(i, units)));
             i += units - 1;
         }

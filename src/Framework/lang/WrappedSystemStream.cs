@@ -52,8 +52,9 @@ public sealed class WrappedSystemStream : Stream
         set
         {
             if (value == position) return;
-            if (value == markedPosition) ist!.Reset();
-            else if (SourceSeeks) ist!.Position = value;
+            if (ist == null) throw new NotSupportedException();
+            if (value == markedPosition) ist.Reset();
+            else if (SourceSeeks) ist.Position = value;
             else throw new NotSupportedException();
         }
     }

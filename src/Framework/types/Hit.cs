@@ -1,7 +1,7 @@
 namespace ruvod.vavoz.math;
 
 /// <summary>Where two shapes meet, if they do.</summary>
-public readonly struct Hit
+public struct Hit
 {
     readonly bool assign_;
 
@@ -9,11 +9,11 @@ public readonly struct Hit
     public Hit(PointF cross, float deltaTime) => (CrossPoint, DeltaTime, assign_) = (cross, deltaTime, true);
     public Hit(float x, float y, float h, float deltaTime) : this(new PointF(x, y, h), deltaTime) { }
 
-    public PointF CrossPoint { get; }
+    public PointF CrossPoint { get; set; }
 
-    /// <summary>How far along the segment, 0 to 1.</summary>
-    public float DeltaTime { get; }
-    public bool IsHit => assign_ && !float.IsNaN(DeltaTime);
+    /// <summary>How far along the segment, 0 to 1; of no hit no number.</summary>
+    public float DeltaTime { get; set; }
+    public readonly bool IsHit => assign_ && !float.IsNaN(DeltaTime);
 
     public static explicit operator bool(Hit hit) => hit.IsHit;
     public static implicit operator Hit(bool isHit) => new(isHit);

@@ -30,7 +30,11 @@ public struct Padding : ISerializable
     public static bool operator true(Padding a) => !a.empty_;
     public static bool operator false(Padding a) => a.empty_;
     public static bool operator !(Padding a) => a.empty_;
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is Padding other && this == other;
+
+    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
+    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
+        obj is Padding other && empty_ == other.empty_ && Left == other.Left && Top == other.Top && Right == other.Right && Bottom == other.Bottom;
+
     public override readonly int GetHashCode() => HashCode.Combine(Left, Top, Right, Bottom, empty_);
 
     public override readonly string ToString() =>

@@ -30,7 +30,11 @@ public struct PaddingF : ISerializable
     public static bool operator true(PaddingF a) => !a.empty_;
     public static bool operator false(PaddingF a) => a.empty_;
     public static bool operator !(PaddingF a) => a.empty_;
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is PaddingF other && this == other;
+
+    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
+    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
+        obj is PaddingF other && empty_ == other.empty_ && Left == other.Left && Top == other.Top && Right == other.Right && Bottom == other.Bottom;
+
     public override readonly int GetHashCode() => HashCode.Combine(Left, Top, Right, Bottom, empty_);
 
     public override readonly string ToString() =>

@@ -45,7 +45,11 @@ public struct Point : ISerializable
     public static bool operator true(Point a) => !a.empty_;
     public static bool operator false(Point a) => a.empty_;
     public static bool operator !(Point a) => a.empty_;
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is Point other && this == other;
+
+    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
+    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
+        obj is Point other && empty_ == other.empty_ && X == other.X && Y == other.Y && H == other.H;
+
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, H, empty_);
 
     public override readonly string ToString() =>

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using ruvod.vavoz.m3d4.util3d;
 
 namespace ruvod.vavoz.type;
 
@@ -12,6 +13,9 @@ public struct PointF : ISerializable
 
     public PointF(float x, float y, float h) : this(x, y, h, false) { }
     internal PointF(float x, float y, float h, bool empty) => (X, Y, H, empty_) = (x, y, h, empty);
+
+    /// <summary>The ground under a vector, which is upright in y; without a vector no value.</summary>
+    public PointF(Vector3D? vector) : this(vector?.x_ ?? 0, vector?.z_ ?? 0, vector?.y_ ?? 0, vector == null) { }
 
     public readonly bool IsEmpty => empty_;
     public void Set(float x, float y, float h) => (X, Y, H) = (x, y, h);
@@ -52,7 +56,11 @@ public struct PointF : ISerializable
     public static bool operator true(PointF a) => !a.empty_;
     public static bool operator false(PointF a) => a.empty_;
     public static bool operator !(PointF a) => a.empty_;
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is PointF other && this == other;
+
+    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
+    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
+        obj is PointF other && empty_ == other.empty_ && X == other.X && Y == other.Y && H == other.H;
+
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, H, empty_);
 
     public override readonly string ToString() =>

@@ -43,7 +43,11 @@ public struct Rect : ISerializable
     public static bool operator true(Rect a) => !a.empty_;
     public static bool operator false(Rect a) => a.empty_;
     public static bool operator !(Rect a) => a.empty_;
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is Rect other && this == other;
+
+    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
+    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
+        obj is Rect other && empty_ == other.empty_ && X == other.X && Y == other.Y && Width == other.Width && Height == other.Height;
+
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, Width, Height, empty_);
 
     public override readonly string ToString() =>

@@ -41,7 +41,11 @@ public struct RectF : ISerializable
     public static bool operator true(RectF a) => !a.empty_;
     public static bool operator false(RectF a) => a.empty_;
     public static bool operator !(RectF a) => a.empty_;
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is RectF other && this == other;
+
+    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
+    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
+        obj is RectF other && empty_ == other.empty_ && X == other.X && Y == other.Y && Width == other.Width && Height == other.Height;
+
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, Width, Height, empty_);
 
     public override readonly string ToString() =>

@@ -1,9 +1,16 @@
+using ruvod.vavoz.m3d4.util3d;
+
 namespace ruvod.vavoz.math;
 
-/// <summary>Hit tests and small geometry. Angles in degrees.</summary>
-public static class RuvodMath
+/// <summary>
+/// Hit tests and small geometry; angles in degrees. Operations on vectors work on the ground, in x and z.
+/// </summary>
+public static partial class RuvodMath
 {
     public const float PI = 3.1415927f;
+
+    /// <summary>A vector as a point of the ground plane.</summary>
+    static PointF Ground(Vector3D v) => new(v.x_, v.z_, v.y_);
 
     /// <summary>All four edges are outside.</summary>
     public static bool CheckHitPointRect(int x, int y, int rcx, int rcy, int rcw, int rch) =>
@@ -25,86 +32,44 @@ public static class RuvodMath
     public static bool CheckHitRect(RectF rect1, RectF rect2) =>
         CheckHitRect(rect1.X, rect1.Y, rect1.Width, rect1.Height, rect2.X, rect2.Y, rect2.Width, rect2.Height);
 
-    /// <summary>Do the segments AB and CD meet? Their ends belong to them; parallel ones never meet.</summary>
-    public static bool CheckHitLine(float ax, float ay, float bx, float by, float cx, float cy, float dx, float dy, float[]? cross)
-    {
-        float den = (bx - ax) * (dy - cy) - (by - ay) * (dx - cx);
-        if (den == 0) return false;
-        float s = ((by - ay) * (cx - ax) - (bx - ax) * (cy - ay)) / den;
-        float t = ((cx - ax) * (dy - cy) - (cy - ay) * (dx - cx)) / den;
-        if (s is < 0 or > 1 || t is < 0 or > 1) return false;
-        if (cross == null) return true;
-        // Upright and level segments keep their exact coordinate.
-        cross[0] = cx == dx ? cx : ax == bx ? ax : ax + t * (bx - ax);
-        cross[1] = cy == dy ? cy : ay == by ? ay : ay + t * (by - ay);
-        return true;
-    }
+    /// <summary>Each array holds x, y, width, height.</summary>
+    public static bool CheckHitRect(int[] rect1, int[] rect2) =>
+        CheckHitRect(rect1[0], rect1[1], rect1[2], rect1[3], rect2[0], rect2[1], rect2[2], rect2[3]);
 
-    public static Hit CheckHitLine(PointF a, PointF b, PointF c, PointF d)
-    {
-        var cross = new float[2];
-        return CheckHitLine(a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y, cross) ? new(cross[0], cross[1], a.H, 1) : new(false);
-    }
+    /// <summary>The circle's line belongs to it.</summary>
+    public static bool CheckHitPointCircle(Vector3D pos1, Vector3D pos2, float r) =>
+        GetDistanceSq(pos1.x_, pos1.z_, pos2.x_, pos2.z_) <= r * r;
 
-    /// <summary>Where the endless lines through V1, V2 and V3, V4 cross; parallel ones give no number.</summary>
-    public static void GetCrossLine(float v1x, float v1y, float v2x, float v2y, float v3x, float v3y, float v4x, float v4y,
-        out float cx, out float cy)
-    {
-        float a1 = v2y - v1y, b1 = v1x - v2x, c1 = -(b1 * v1y) - a1 * v1x;
-        float a2 = v4y - v3y, b2 = v3x - v4x, c2 = -(b2 * v3y) - a2 * v3x;
-        float det = b1 * a2 - a1 * b2;
-        cx = (c1 * b2 - b1 * c2) / det;
-        cy = (a1 * c2 - c1 * a2) / det;
-    }
+    /// <summary>Circles that only touch hit.</summary>
+    public static bool CheckHitCircle(Vector3D pos1, float rad1, Vector3D pos2, float rad2) => CheckHitPointCircle(pos1, pos2, rad1 + rad2);
 
-    public static PointF GetCrossLine(PointF V1, PointF V2, PointF V3, PointF V4)
-    {
-        GetCrossLine(V1.X, V1.Y, V2.X, V2.Y, V3.X, V3.Y, V4.X, V4.Y, out float x, out float y);
-        return new(x, y, 0);
-    }
+    /// <summary>The faces belong to the box.</summary>
+    public static bool CheckHitPointBox(PointF point, PointF min, PointF max) =>
+        min.X <= point.X && point.X <= max.X && min.Y <= point.Y && point.Y <= max.Y && min.H <= point.H && point.H <= max.H;
 
-    public static float GetTriangleArea(float ax, float ay, float bx, float by, float cx, float cy) =>
-        MathF.Abs((bx - ax) * (cy - ay) - (by - ay) * (cx - ax)) * 0.5f;
+    public static bool CheckHitPointBox(Vector3D point, Vector3D min, Vector3D max) => CheckHitPointBox(Ground(point), Ground(min), Ground(max));
+
+    /// <summary>Edges and corners belong to the triangle; either winding.</summary>
+    public static bool CheckHitPointTriangle(PointF p, PointF C1, PointF C2, PointF C3) => IsContainPoint([C1, C2, C3], p.X, p.Y);
+
+    public static bool CheckHitPointTriangle(Vector3D p, Vector3D C1, Vector3D C2, Vector3D C3) =>
+        CheckHitPointTriangle(Ground(p), Ground(C1), Ground(C2), Ground(C3));
 
     /// <summary>Is the point in the convex polygon? Its edges belong to it; either winding.</summary>
-    public static bool IsContainPoint(PointF[] v, float x, float z)
+    public static bool IsContainPoint(PointF[] v, float x, float z) => IsContainPoint(v.AsSpan(), x, z);
+
+    public static bool IsContainPoint(Vector3D[] v, float x, float z) => IsContainPoint(Array.ConvertAll(v, Ground), x, z);
+
+    static bool IsContainPoint(ReadOnlySpan<PointF> corners, float x, float y)
     {
         bool left = false, right = false;
-        for (int i = 0; i < v.Length; i++)
+        for (int i = 0; i < corners.Length; i++)
         {
-            var a = v[i];
-            var b = v[(i + 1) % v.Length];
-            float side = (x - a.X) * (b.Y - a.Y) - (z - a.Y) * (b.X - a.X);
+            PointF a = corners[i], b = corners[(i + 1) % corners.Length];
+            float side = (a.X - x) * (b.Y - y) - (a.Y - y) * (b.X - x);
             left |= side < 0;
             right |= side > 0;
         }
         return !(left && right);
-    }
-
-    /// <summary>The direction of (x, z) in [0, 360), from +z towards +x.</summary>
-    public static float VecToAngle(float x, float z)
-    {
-        if (x == 0) return z < 0 ? 180 : 0;
-        float angle = (float)JMath.ToDegrees(Math.Atan2(x, z));
-        return angle < 0 ? angle + 360 : angle;
-    }
-
-    public static float GetDistance(float x1, float y1, float x2, float y2) => FastMath.Sqrt(GetDistanceSq(x1, y1, x2, y2));
-    public static float GetDistanceSq(float x1, float y1, float x2, float y2) => (y2 - y1) * (y2 - y1) + (x2 - x1) * (x2 - x1);
-
-    public static int Pow(int x, int y)
-    {
-        int result = 1;
-        for (int i = 0; i < y; i++) result = unchecked(result * x);
-        return result;
-    }
-
-    /// <summary>The whole part of the root.</summary>
-    public static long Sqrt(long c)
-    {
-        long root = (long)Math.Sqrt(c);
-        while (root * root > c) root--;
-        while ((root + 1) * (root + 1) <= c) root++;
-        return root;
     }
 }

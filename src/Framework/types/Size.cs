@@ -27,7 +27,11 @@ public struct Size : ISerializable
     public static bool operator true(Size a) => !a.empty_;
     public static bool operator false(Size a) => a.empty_;
     public static bool operator !(Size a) => a.empty_;
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is Size other && this == other;
+
+    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
+    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
+        obj is Size other && empty_ == other.empty_ && Width == other.Width && Height == other.Height;
+
     public override readonly int GetHashCode() => HashCode.Combine(Width, Height, empty_);
 
     public override readonly string ToString() =>

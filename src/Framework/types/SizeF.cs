@@ -23,7 +23,11 @@ public struct SizeF : ISerializable
     public static bool operator true(SizeF a) => !a.empty_;
     public static bool operator false(SizeF a) => a.empty_;
     public static bool operator !(SizeF a) => a.empty_;
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is SizeF other && this == other;
+
+    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
+    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
+        obj is SizeF other && empty_ == other.empty_ && Width == other.Width && Height == other.Height;
+
     public override readonly int GetHashCode() => HashCode.Combine(Width, Height, empty_);
 
     public override readonly string ToString() =>
