@@ -121,6 +121,35 @@ public sealed partial class Canvas(int width, int height)
         return part;
     }
 
+    public Canvas Enlarged(int factor)
+    {
+        var large = new Canvas(Width * factor, Height * factor);
+        for (int y = 0; y < large.Height; y++)
+        {
+            for (int x = 0; x < large.Width; x++) large[x, y] = this[x / factor, y / factor];
+        }
+        return large;
+    }
+
+    /// <summary>Twice as large, with steps in slanting and round edges filled in: two equal neighbours round the corner between them.</summary>
+    public Canvas Rounded()
+    {
+        Canvas large = Enlarged(2);
+        for (int y = 0; y < Height; y++)
+        {
+            for (int x = 0; x < Width; x++)
+            {
+                Colour up = this[x, y - 1], down = this[x, y + 1], left = this[x - 1, y], right = this[x + 1, y];
+                if (up == down || left == right) continue;
+                if (up == left) large[2 * x, 2 * y] = up;
+                if (up == right) large[2 * x + 1, 2 * y] = up;
+                if (down == left) large[2 * x, 2 * y + 1] = down;
+                if (down == right) large[2 * x + 1, 2 * y + 1] = down;
+            }
+        }
+        return large;
+    }
+
     public void Replace(Colour from, Colour to)
     {
         for (int i = 0; i < pixels.Length; i++) if (pixels[i] == from) pixels[i] = to;

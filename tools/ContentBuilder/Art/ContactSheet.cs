@@ -10,7 +10,8 @@ public static class ContactSheet
     const int Margin = 4, LabelHeight = 9, RowWidth = 420;
 
     /// <summary>
-    /// Writes a sheet a family into the folder. Wanted: names of families, or of pictures as "set" or "set/number"; none means all.
+    /// Writes a sheet a family, and whole scenes, into the folder. Wanted: names of families or scenes, or of pictures as "set"
+    /// or "set/number"; none means all.
     /// </summary>
     public static void WriteAll(string folder, string[] wanted, int scale)
     {
@@ -23,6 +24,12 @@ public static class ContactSheet
             if (pictures.Count == 0) continue;
             string file = Path.Combine(folder, name + ".png");
             Save(Arrange(pictures), scale, file);
+            Console.WriteLine(file);
+        }
+        foreach ((string name, Func<Bitmap> paint) in Scenes.All.Where(scene => wanted.Length == 0 || wanted.Contains(scene.Key)))
+        {
+            string file = Path.Combine(folder, name + ".png");
+            Save(paint(), scale, file);
             Console.WriteLine(file);
         }
     }

@@ -46,7 +46,7 @@ sealed class LoadingScreen : Family
         }
         canvas.Put(Grid.Named("builder-down").Paint().Framed(), 97, 1);
         canvas.Put(Grid.Named("builder-up").Paint().Framed(), 116, 0);
-        canvas.Put(Lettering.Shape("BRENQUIST").Outlined(colour: Navy), 41, 26);
+        canvas.Put(Lettering.Shape("BRENQUIST").Outlined(colour: Navy), 0, 25);
     }
 
     /// <summary>A plot, a frame of beams, a shop.</summary>
