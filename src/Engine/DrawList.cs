@@ -55,7 +55,9 @@ public sealed class DrawList
         }
         commands[commandCount - 1].Count += 4;
         vertexCount += 4;
-        return vertices.AsSpan(vertexCount - 4, 4);
+        var corners = vertices.AsSpan(vertexCount - 4, 4);
+        corners.Clear();    // what a caller leaves out is 0, not what the last frame had here
+        return corners;
     }
 
     bool Continues(ref Command last, Texture? texture) =>

@@ -14,7 +14,10 @@ public interface IGame
     /// <summary>Paused means minimised: a window that merely isn't in front goes on.</summary>
     void Pause(bool paused);
 
-    /// <summary>The window's close button: the game calls <see cref="Machine.Quit"/>, or not.</summary>
+    /// <summary>
+    /// The window's close button: the game calls <see cref="Machine.Quit"/>, or not. A question that blocks in here is
+    /// the end question: the button pressed again meanwhile ends the program.
+    /// </summary>
     void CloseAsked();
 
     /// <summary>The last call.</summary>

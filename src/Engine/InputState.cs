@@ -14,14 +14,14 @@ public sealed class InputState
     readonly sbyte[] change = new sbyte[Keys];
     readonly int[] waiting = new int[Keys];
     readonly bool[] muted = new bool[Keys];
-    readonly Queue<(float X, float Y)> buttonPlaces = new();
+    readonly Queue<(float X, float Y)>[] buttonPlaces = [new(), new()];    // where each mouse button's waiting changes happened
     readonly List<Finger> newFingers = [];
     readonly StringBuilder newText = new();
     readonly Action<InputKind, float, float> window;
 
     Finger[] fingers = [];
     int fingerCount;
-    float pointerX, pointerY, newWheel;
+    float pointerX, pointerY, newNotches;
     bool hidden;
 
     internal InputState(Action<InputKind, float, float> window) => this.window = window;
@@ -88,7 +88,7 @@ public sealed class InputState
     {
         waiting[(int)key] += times;
         if (key < KeyCode.MouseLeft) return;
-        for (int i = 0; i < times; i++) buttonPlaces.Enqueue((pointerX, pointerY));
+        for (int i = 0; i < times; i++) buttonPlaces[key - KeyCode.MouseLeft].Enqueue((pointerX, pointerY));
     }
 
     /// <summary>Tells what a poll of the device saw of a key: its state before and after, and the presses between.</summary>
@@ -100,7 +100,7 @@ public sealed class InputState
     }
 
     internal void Point(float x, float y) => (pointerX, pointerY) = (x, y);
-    internal void Turn(float notches) => newWheel += notches * 0.1f;
+    internal void Turn(float notches) => newNotches += notches;
     internal void Type(ReadOnlySpan<char> text) => newText.Append(text);
 
     /// <summary>
@@ -114,10 +114,10 @@ public sealed class InputState
             held[key] = muted[key] = Latest(key);
             (change[key], waiting[key]) = (0, 0);
         }
-        buttonPlaces.Clear();
+        foreach (var places in buttonPlaces) places.Clear();
         newText.Clear();
         newFingers.Clear();
-        newWheel = 0;
+        newNotches = 0;
         (Wheel, Typed, fingerCount) = (0, "", 0);
     }
 
@@ -133,24 +133,19 @@ public sealed class InputState
     {
         hidden = false;
         (X, Y) = (pointerX, pointerY);
-        bool buttonSeen = false;
-        for (int key = 0; key < Keys; key++)
+        for (int key = Keys - 1; key >= 0; key--)    // the left button after the right one: its place counts
         {
             change[key] = 0;
             if (waiting[key] == 0) continue;
             waiting[key]--;
+            if (key >= (int)KeyCode.MouseLeft) (X, Y) = buttonPlaces[key - (int)KeyCode.MouseLeft].Dequeue();
             bool down = !held[key];
-            if (key >= (int)KeyCode.MouseLeft && buttonPlaces.TryDequeue(out var place) && !buttonSeen)
-            {
-                (X, Y) = place;
-                buttonSeen = true;
-            }
             held[key] = down;
             if (muted[key]) muted[key] = down;
             else change[key] = (sbyte)(down ? 1 : -1);
         }
-        Wheel = newWheel;
-        newWheel = 0;
+        Wheel = newNotches * 0.1f;
+        newNotches = 0;
         Typed = newText.Length == 0 ? "" : newText.ToString();
         newText.Clear();
         fingerCount = newFingers.Count;

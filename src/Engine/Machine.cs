@@ -18,18 +18,18 @@ public sealed class Machine : IDisposable
     static readonly ConcurrentQueue<Texture> Retired = new();
     static Machine? current;
 
-    readonly Window? window;
     readonly bool failed;
     readonly DrawList overlay = new();
     readonly CancellationTokenSource end = new();
+    Window? window;    // gone at the end, and with it all that draws
     DrawList screen = new(), shown = new();
     IGame game = null!;
     Action update = null!, lateUpdate = null!, paintTargets = null!, paint = null!;    // made once: a frame allocates nothing
     TimeSpan frameDue;
     int exitCode;
-    bool endQuestion, wasMinimised, wasFocused = true, closePending, ended;
+    bool endQuestion, toldHidden, closePending, ended;
     int twinWidth, twinHeight;
-    bool twinMinimised, twinFocused = true, twinClose;
+    bool twinMinimised, twinClose;
 
     public Machine(MachineOptions options)
     {
@@ -62,7 +62,9 @@ public sealed class Machine : IDisposable
 
     public int Width { get; private set; }
     public int Height { get; private set; }
-    public bool Focused { get; private set; } = true;
+
+    /// <summary>Only a hidden window counts as away: people watch their store beside other work.</summary>
+    public bool Focused => !Minimised;
     public bool Minimised { get; private set; }
     public bool Ending => end.IsCancellationRequested;
 
@@ -108,7 +110,7 @@ public sealed class Machine : IDisposable
     {
         this.game = game;
         (update, lateUpdate, paintTargets, paint) = (game.Update, game.LateUpdate, game.PaintTargets, () => game.Paint(screen));
-        ReadWindow();
+        closePending |= ReadWindow();
         Guard(game.Awake);
         Guard(game.Start);
         frameDue = Clock.Elapsed;
@@ -125,7 +127,7 @@ public sealed class Machine : IDisposable
     {
         if (ended) return;
         Collect();
-        ReadWindow();
+        closePending |= ReadWindow();
         Input.Latch();
         Device.React(Input);
         ReportLife();
@@ -134,8 +136,7 @@ public sealed class Machine : IDisposable
         Guard(lateUpdate);
         Guard(paintTargets);
         window?.Poll();
-        Guard(paint);
-        (screen, shown) = (shown, screen);
+        if (Guard(paint)) (screen, shown) = (shown, screen);    // half a screen is never shown
         screen.Clear();
         window?.Poll();
         Show();
@@ -144,36 +145,27 @@ public sealed class Machine : IDisposable
         else Idle();
     }
 
-    void ReadWindow()
+    /// <summary>Size and state of the window; answers whether its close button was pressed.</summary>
+    bool ReadWindow()
     {
-        Minimised = twinMinimised || (window != null && Window.Minimised);
-        Focused = (window == null ? twinFocused : Window.Focused) && !Minimised;
+        bool minimised = twinMinimised || (window != null && Window.Minimised);
+        if (minimised != Minimised) Speaker.Pause(minimised);
+        Minimised = minimised;
         if (!Minimised)
         {
             // A minimised window has no size worth knowing: it keeps its last one.
             int width = window == null ? twinWidth : Window.Width, height = window == null ? twinHeight : Window.Height;
             if (width > 0 && height > 0) (Width, Height) = (width, height);
         }
-        if (window == null ? twinClose : window.CloseAsked) closePending = true;
+        bool closed = twinClose || (window != null && window.CloseAsked);
         twinClose = false;
         if (window != null) window.CloseAsked = false;
+        return closed;
     }
 
     void ReportLife()
     {
-        if (Minimised != wasMinimised)
-        {
-            wasMinimised = Minimised;
-            Speaker.Pause(Minimised);
-            Guard(() => game.Pause(Minimised));
-        }
-        // Only a hidden window counts as away: people watch their store beside other work.
-        bool focus = !Minimised;
-        if (focus != wasFocused)
-        {
-            wasFocused = focus;
-            Guard(() => game.Focus(focus));
-        }
+        if (Minimised != toldHidden) ReportHidden(toldHidden = Minimised);
         if (!closePending) return;
         closePending = false;
         Device.AnswerAllAsBack();
@@ -182,16 +174,25 @@ public sealed class Machine : IDisposable
         endQuestion = false;
     }
 
+    // Apart, so that ordinary frames allocate nothing for the lambdas.
+    void ReportHidden(bool hidden)
+    {
+        Guard(() => game.Pause(hidden));
+        Guard(() => game.Focus(!hidden));
+    }
+
     /// <summary>An exception out of one callback doesn't stop the next; telling the player is the game's task.</summary>
-    static void Guard(Action callback)
+    static bool Guard(Action callback)
     {
         try
         {
             callback();
+            return true;
         }
         catch (Exception e)
         {
             Console.Error.WriteLine(e);
+            return false;
         }
     }
 
@@ -253,9 +254,8 @@ public sealed class Machine : IDisposable
         while (!panel.Closed)
         {
             Collect();
-            ReadWindow();
-            if (closePending) AnswerClose();
-            else if (Ending) Device.AnswerAllAsBack();
+            if (ReadWindow()) AnswerClose();
+            if (Ending) Device.AnswerAllAsBack();
             Input.Latch();
             Device.React(Input);
             if (panel.Closed) break;
@@ -275,13 +275,15 @@ public sealed class Machine : IDisposable
         frameDue = Clock.Elapsed;
     }
 
-    /// <summary>The close button answers every open panel as the back key does. Pressed while the end question stands, it ends the program.</summary>
+    /// <summary>
+    /// The close button answers every open panel as the back key does, and then it is the game's turn.
+    /// Pressed while the game's end question stands, it ends the program.
+    /// </summary>
     void AnswerClose()
     {
         Device.AnswerAllAsBack();
-        if (!endQuestion) return;
-        closePending = false;
-        Quit();
+        if (endQuestion) Quit();
+        else closePending = true;
     }
 
     void End()
@@ -297,9 +299,10 @@ public sealed class Machine : IDisposable
         Ui.Close();
         Preferences.Save();
         Speaker.Close();
-        if (window == null || !HasWindow) return;
-        Window.Close();
+        if (window == null) return;
+        window = null;
         HasWindow = false;
+        Window.Close();
     }
 
     public void Dispose()
@@ -321,6 +324,7 @@ public sealed class Machine : IDisposable
         Play(shown, picture, clear: true);
         Play(overlay, picture, clear: false);
         picture.ReadBack();
+        foreach (ref var pixel in picture.Pixels) pixel = pixel with { A = 255 };    // nothing shines through a window
         return picture;
     }
 
@@ -350,11 +354,9 @@ public sealed class Machine : IDisposable
     {
         switch (kind)
         {
-            case InputKind.Focus: twinFocused = true; break;
-            case InputKind.Blur: twinFocused = false; break;
             case InputKind.Minimise: twinMinimised = true; break;
             case InputKind.Restore: twinMinimised = false; break;
-            case InputKind.Close: closePending = true; break;
+            case InputKind.Close: twinClose = true; break;
             case InputKind.Resize:
                 (twinWidth, twinHeight) = ((int)x, (int)y);
                 if (window != null) Window.Resize((int)x, (int)y);

@@ -140,6 +140,7 @@ sealed unsafe class Renderer
         if (!target.IsTarget) throw new ArgumentException("Not a target.", nameof(target));
         if (target.Disposed) return;
         Upload(target);
+        if (target.CardFrame == 0) target.CardFrame = MakeFrame(target.CardTexture);
         Rlgl.EnableFramebuffer(target.CardFrame);
         Begin(target.Width, target.Height, Vector2.One, upsideDown: false);
         if (clear)
@@ -318,7 +319,6 @@ sealed unsafe class Renderer
             texture.Stale = false;
             texture.CardTexture = LoadTexture(texture.Pixels, texture.Width, texture.Height);
             texture.SmoothOnCard = false;
-            if (texture.IsTarget) texture.CardFrame = MakeFrame(texture.CardTexture);
         }
         else if (texture.Stale)
         {

@@ -24,7 +24,6 @@ sealed partial class Window
     public static int Width => Raylib.GetScreenWidth();
     public static int Height => Raylib.GetScreenHeight();
     public static bool Minimised => Raylib.IsWindowMinimized();
-    public static bool Focused => Raylib.IsWindowFocused();
 
     /// <summary>Frame-buffer pixels a window pixel; other than 1 only where the system scales windows itself.</summary>
     public static Vector2 Scale => new((float)Raylib.GetRenderWidth() / Math.Max(1, Width), (float)Raylib.GetRenderHeight() / Math.Max(1, Height));
@@ -85,7 +84,7 @@ sealed partial class Window
         var pointer = Raylib.GetMousePosition();
         if (pointer != lastPointer) input.Point(pointer.X, pointer.Y);    // a resting mouse leaves the place to a test's
         lastPointer = pointer;
-        input.Turn(Raylib.GetMouseWheelMove());
+        input.Turn(Raylib.GetMouseWheelMoveV().Y);
         PollButtons();
         PollKeys();
         Span<char> units = stackalloc char[2];
@@ -95,19 +94,24 @@ sealed partial class Window
 
     void PollButtons()
     {
+        // A press and release inside one poll leave one trace: any button that goes down resets the library's drag.
+        bool drag = Raylib.GetGestureDragVector() != Vector2.Zero;
+        bool reset = dragging && !drag;
+        dragging = drag;
+        if (reset && !buttons[0] && !AnyButtonDown()) input.Change(KeyCode.MouseLeft, 2);
         for (int i = 0; i < buttons.Length; i++)
         {
             bool now = Raylib.IsMouseButtonDown(i == 0 ? MouseButton.Left : MouseButton.Right);
             input.Sample(KeyCode.MouseLeft + i, buttons[i], now, 0);
-            if (i == 0)
-            {
-                // A press and release inside one poll leave no trace but the end of a drag that never was.
-                bool drag = Raylib.GetGestureDragVector() != Vector2.Zero;
-                if (dragging && !drag && !now && !buttons[0]) input.Change(KeyCode.MouseLeft, 2);
-                dragging = drag && !now && !buttons[0];
-            }
             buttons[i] = now;
         }
+    }
+
+    static bool AnyButtonDown()
+    {
+        for (var button = MouseButton.Left; button <= MouseButton.Back; button++)
+            if (Raylib.IsMouseButtonDown(button)) return true;
+        return false;
     }
 
     void PollKeys()
