@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brenquist.ContentBuilder.Art;
+using Brenquist.ContentBuilder.Checks;
 using Brenquist.ContentBuilder.Packing;
 using Brenquist.ContentBuilder.Sound;
 
@@ -9,6 +10,7 @@ static class Program
 {
     const string Usage = """
         build [folder]   packs content/ into the folder, "out/Data" if none is named; only what has changed
+        check            tests every rule that the content has to keep; names file, line and reason
         board [what...]  writes contact sheets of pictures to "out/boards", three times enlarged: names of families,
                          sets or pictures ("common2/73"); all if none is named
         """;
@@ -23,6 +25,8 @@ static class Program
                 case ["build", .. var rest]:
                     Build(sources, rest.FirstOrDefault() ?? Path.Combine(sources.Root, "out", "Data"));
                     return 0;
+                case ["check"]:
+                    return Check(sources);
                 case ["board", .. var wanted]:
                     ContactSheet.WriteAll(Path.Combine(sources.Root, "out", "boards"), wanted, scale: 3);
                     return 0;
@@ -36,6 +40,14 @@ static class Program
             Console.Error.WriteLine(fault.Message);
             return 1;
         }
+    }
+
+    static int Check(Sources sources)
+    {
+        ContentCheck check = ContentCheck.Run(sources);
+        foreach (string missing in check.Missing) Console.WriteLine($"not made yet: {missing}");
+        foreach (Fault fault in check.Faults) Console.WriteLine(fault);
+        return check.Faults.Count == 0 ? 0 : 1;
     }
 
     static void Build(Sources sources, string folder)

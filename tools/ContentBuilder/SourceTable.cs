@@ -41,6 +41,7 @@ public sealed class SourceTable
 /// <summary>A line of a <see cref="SourceTable"/>; cells left out at its end are empty.</summary>
 public sealed class SourceRow(SourceTable table, int line, string[] cells)
 {
+    public string File => table.File;
     public int Line => line;
 
     public string this[string column]

@@ -15,18 +15,19 @@ public sealed class PictureSets
     {
         pictureEntries = PictureEntry.ReadAll(Path.Combine(artFolder, "pictures.txt"));
         sheetEntries = SheetEntry.ReadAll(Path.Combine(artFolder, "sheets.txt"));
-        Pictures = [.. painted];
+        Painted = [.. painted];
         Sheets = [.. made];
-        var known = Pictures.Where(p => p.Folder == "").Select(p => (p.Set, p.Number)).ToHashSet();
+        var known = Painted.Where(p => p.Folder == "").Select(p => (p.Set, p.Number)).ToHashSet();
         Missing = [.. pictureEntries.Where(entry => !known.Contains((entry.Set, entry.Number)))];
         var knownSheets = Sheets.Select(s => (s.Set, s.Number)).ToHashSet();
-        Pictures = [.. Pictures, .. Missing.Select(StandIn.For)];
+        Pictures = [.. Painted, .. Missing.Select(StandIn.For)];
         Sheets = [.. Sheets, .. sheetEntries.Where(entry => !knownSheets.Contains((entry.Set, entry.Number))).Select(entry => entry.StandIn)];
     }
 
     public IReadOnlyList<PictureEntry> Entries => pictureEntries;
     public IReadOnlyList<SheetEntry> SheetEntries => sheetEntries;
     public IReadOnlyList<PictureEntry> Missing { get; }
+    public IReadOnlyList<Picture> Painted { get; }
     public IReadOnlyList<Picture> Pictures { get; }
     public IReadOnlyList<Sheet> Sheets { get; }
     public IEnumerable<string> Names => pictureEntries.Select(entry => entry.Set).Distinct();

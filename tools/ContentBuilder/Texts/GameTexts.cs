@@ -34,7 +34,7 @@ public sealed class GameTexts
     public IEnumerable<(string File, string Text)> Files(Tongue tongue)
     {
         yield return ("talk.txt", Join(Talks, TalkCount, [Unwritten], piece =>
-            string.Join('\t', [$"{Speaker(piece)}", $"{Next(piece)}", .. piece.In(tongue)])));
+            string.Join('\t', [$"{SpeakerOf(piece)}", $"{NextOf(piece)}", .. piece.In(tongue)])));
         yield return ("news.txt", Join(News, NewsCount, [Unwritten, Unwritten], piece => string.Join('\t', ["0", .. piece.In(tongue)])));
         yield return ("evtmsgs.txt", Join(EventMessages, 1, [Unwritten], piece =>
             string.Join('\t', piece.In(tongue).Select(text => $"{Mood(piece)}&{text}"))));
@@ -56,7 +56,7 @@ public sealed class GameTexts
     }
 
     /// <summary>The first word of a talk: nobody else than the secretary, the merchant, a customer or a clerk.</summary>
-    int Speaker(Piece piece)
+    public int SpeakerOf(Piece piece)
     {
         switch (piece.Words.FirstOrDefault())
         {
@@ -70,7 +70,7 @@ public sealed class GameTexts
     }
 
     /// <summary>"next 12": the talk that follows.</summary>
-    static int Next(Piece piece)
+    public int NextOf(Piece piece)
     {
         int at = Array.IndexOf(piece.Words, "next");
         if (at < 0) return Nobody;

@@ -1,0 +1,40 @@
+using Brenquist.ContentBuilder.Art;
+using Brenquist.ContentBuilder.Packing;
+using Brenquist.ContentBuilder.Tables;
+using Brenquist.ContentBuilder.Texts;
+
+namespace Brenquist.ContentBuilder.Checks;
+
+/// <summary>Every rule that the content has to keep, and what is still to be made.</summary>
+public sealed record ContentCheck(IReadOnlyList<Fault> Faults, IReadOnlyList<string> Missing)
+{
+    const int NeverShown = 4;
+
+    public static ContentCheck Run(Sources sources)
+    {
+        try
+        {
+            var pictures = new PictureSets(sources.Art, Catalogue.Pictures, Catalogue.Sheets);
+            var tables = new GameTables(sources.Tables);
+            var texts = new GameTexts(sources.Texts, tables);
+            return new(
+                [.. ShopCheck.Run(tables, pictures.Entries), .. PeopleCheck.Run(tables), .. TownCheck.Run(tables, pictures.Entries), .. NameCheck.Run(tables),
+                    .. TextCheck.Run(texts, tables), .. PictureCheck.Run(pictures)],
+                [.. Unpainted(pictures), .. Unwritten("talks", texts.Talks, GameTexts.TalkCount), .. Unwritten("newspapers", texts.News, GameTexts.NewsCount)]);
+        }
+        catch (ContentException unreadable)
+        {
+            return new([new(unreadable.File, unreadable.Line, unreadable.Reason)], []);
+        }
+    }
+
+    static IEnumerable<string> Unpainted(PictureSets pictures) =>
+        pictures.Missing.Where(entry => entry.Need < NeverShown).GroupBy(entry => entry.Set).Select(set =>
+            $"{set.Count()} pictures of {set.Key}: {string.Join(' ', set.Select(entry => entry.Number))}");
+
+    static IEnumerable<string> Unwritten(string what, IReadOnlyList<Piece> pieces, int count)
+    {
+        int[] missing = [.. Enumerable.Range(0, count).Except(pieces.Select(piece => piece.Number))];
+        if (missing.Length > 0) yield return $"{missing.Length} {what}: {string.Join(' ', missing)}";
+    }
+}

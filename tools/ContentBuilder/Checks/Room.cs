@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+
+namespace Brenquist.ContentBuilder.Checks;
+
+/// <summary>How much fits into a box, in full-width letters. English may shrink a little.</summary>
+static partial class Room
+{
+    const double Shrunk = 0.75;
+
+    // What the game fills in: a shop, a name, a sum.
+    const double Filled = 4;
+
+    public static double Width(string text)
+    {
+        double width = Filled * Placeholder().Count(text);
+        foreach (char letter in Markup().Replace(text, "")) width += IsHalf(letter) ? 0.5 : 1;
+        return width;
+    }
+
+    public static bool FitsLine(string text, double room, Tongue tongue) => Width(text) <= Allowed(room, tongue);
+
+    public static bool FitsBox(string text, double room, int lines, Tongue tongue) =>
+        text.Split("<br>").Sum(line => Wrapped(line, Allowed(room, tongue))) <= lines;
+
+    static double Allowed(double room, Tongue tongue) => tongue == Tongue.English ? room / Shrunk : room;
+
+    /// <summary>Lines that a text takes: Japanese breaks anywhere, words stay whole.</summary>
+    static int Wrapped(string text, double room)
+    {
+        int lines = 1;
+        double used = 0;
+        foreach (Match piece in Piece().Matches(text))
+        {
+            double width = Width(piece.Value), visible = Width(piece.Value.TrimEnd());
+            if (used > 0 && used + visible > room)
+            {
+                lines++;
+                used = 0;
+            }
+            used += width;
+        }
+        return lines;
+    }
+
+    /// <summary>ASCII, accented letters and half-width kana.</summary>
+    static bool IsHalf(char letter) => letter is < '\u0250' or >= '\uFF61' and <= '\uFF9F';
+
+    [GeneratedRegex(@"<\d>")]
+    private static partial Regex Placeholder();
+
+    [GeneratedRegex(@"<[^>]*>")]
+    private static partial Regex Markup();
+
+    [GeneratedRegex(@"<[^>]*>|[!-;=?-ɏ]+ *|.")]
+    private static partial Regex Piece();
+}
