@@ -1,0 +1,50 @@
+using System.Text;
+using Brenquist.ContentBuilder.Art;
+using Brenquist.ContentBuilder.Packing;
+using ruvod.vavoz.util;
+
+namespace Brenquist.Content.Tests;
+
+public class ArchiveTests
+{
+    static readonly Cell Left = new(0, 0, 0, 10, 8, -5, -4), Right = new(0, 10, 0, 10, 8, -5, -5);
+    static readonly Sheet Mark = new("common", 0, "mark", [[Left], [Right]]);
+
+    [Fact]
+    public void SheetAndArchiveHaveTheBytesOfTheFormat()
+    {
+        byte[] sheet = SheetFile.Write(Mark, handedIn: 0);
+        var archive = new Archive();
+        archive.Add("seb.inf", "0\tmark.seb");
+        archive.Add("mark.seb", sheet);
+
+        Assert.Equal("FF0001000200020000" + "0000FFFBFFFC00000000" + "00000A000800" + "00010000FFFBFFFB00000A0000000A000800", Convert.ToHexString(sheet));
+        byte[] packed = archive.ToArray();
+        Assert.Equal(114, packed.Length);
+        Assert.Equal("000000000000003D00000002", Convert.ToHexString(packed[..12]));
+    }
+
+    [Fact]
+    public void TheGamesReaderFindsWhatWasPacked()
+    {
+        var archive = new Archive();
+        archive.Add("Talk.txt", "こんにちは");
+        archive.Add("folder/talk.txt", "Hello");
+        archive.Add("empty.txt", "");
+
+        var reader = new JarInflater(archive.ToArray()) { UseLanguagePack = false };
+
+        Assert.Equal("こんにちは", Encoding.UTF8.GetString(reader.GetData("talk.TXT")!));
+        Assert.Equal("Hello", Encoding.UTF8.GetString(reader.GetData("folder/talk.txt")!));
+        Assert.Equal(0, reader.GetSize("empty.txt"));
+        Assert.Null(reader.GetData("other.txt"));
+    }
+
+    [Fact]
+    public void TwoFilesOfOneNameAreRefused()
+    {
+        var archive = new Archive();
+        archive.Add("a.png", "1");
+        Assert.Throws<ArgumentException>(() => archive.Add("a.png", "2"));
+    }
+}

@@ -1,0 +1,45 @@
+using Brenquist.ContentBuilder.Packing;
+
+namespace Brenquist.Content.Tests;
+
+public sealed class BuildTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("build").FullName;
+
+    string Source => Path.Combine(folder, "source");
+    string Data => Path.Combine(folder, "Data");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void OnlyWhatHasChangedIsMadeAgain()
+    {
+        Directory.CreateDirectory(Source);
+        string source = Path.Combine(Source, "a.txt");
+        File.WriteAllText(source, "1");
+
+        Assert.Equal(["part"], Update("a.dat"));
+        Assert.Empty(Update("a.dat"));
+        File.Delete(Path.Combine(Data, "a.dat"));
+        Assert.Equal(["part"], Update("a.dat"));
+
+        File.WriteAllText(source, "2");
+        Assert.Equal(["part"], Update("b.dat"));
+        Assert.Equal(["b.dat"], Directory.GetFiles(Data).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void AFailedPartIsMadeAgain()
+    {
+        Directory.CreateDirectory(Source);
+        Update("a.dat");
+        File.WriteAllText(Path.Combine(Source, "a.txt"), "broken");
+        var broken = new Part("part", [Source], () => throw new InvalidDataException());
+        Assert.Throws<InvalidDataException>(() => new Output(Data).Update([broken]));
+
+        File.Delete(Path.Combine(Source, "a.txt"));
+        Assert.Equal(["part"], Update("a.dat"));
+    }
+
+    IEnumerable<string> Update(string file) => new Output(Data).Update([new("part", [Source], () => [(file, [1, 2, 3])])]);
+}

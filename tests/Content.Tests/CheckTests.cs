@@ -1,0 +1,54 @@
+using Brenquist.ContentBuilder;
+using Brenquist.ContentBuilder.Checks;
+
+namespace Brenquist.Content.Tests;
+
+public sealed class CheckTests : IDisposable
+{
+    readonly string copy = Directory.CreateTempSubdirectory("content").FullName;
+
+    public void Dispose() => Directory.Delete(copy, recursive: true);
+
+    [Fact]
+    public void TheContentKeepsEveryRule() => Assert.Empty(ContentCheck.Run(Sources.Find()).Faults);
+
+    /// <summary>One cell changed, one fault found, with the file that holds it.</summary>
+    [Theory]
+    [InlineData("tables/shops.txt", "\n13\tbench", "\n12\tbench", "this is row 13")]
+    [InlineData("tables/shops.txt", "fine,tasters,aroma,recipe", "fine,fine,aroma,recipe", "service twice")]
+    [InlineData("tables/shops.txt", "\tテレビ店\t", "\tとても長い名前のテレビ店\t", "wider than 6")]
+    [InlineData("tables/shops.txt", "14,55\t0,0", "12,55\t0,0", "hardly anybody comes")]
+    [InlineData("tables/customers.txt", "newsstand 10", "newsstand 910", "quality 910")]
+    [InlineData("tables/customers.txt", "newsstand 10", "newstand 10", "no shop \"newstand\"")]
+    [InlineData("tables/customers.txt", "\tPostman\t", "\t\t", "no English")]
+    [InlineData("tables/investments.txt", "model\tdeck", "model\theliport", "opens deck")]
+    [InlineData("tables/floors.txt", "bakery,cafe,newsstand", "bakery,cafe,cinema", "later than its plan")]
+    [InlineData("tables/goals.txt", "\tcinema", "\taquarium", "isn't on sale at level 2")]
+    [InlineData("tables/events.txt", "\tlevel 3\t0,0\t", "\tlevel 3\t\t", "run by code")]
+    [InlineData("tables/events.txt", "\t4,3&", "\t4,99&", "no message 99")]
+    [InlineData("texts/messages.txt", "en The mayor", "en <b>The mayor", "no markup")]
+    [InlineData("texts/interface.txt", "\nもしもし\t", "\nうーん\t", "stands twice")]
+    [InlineData("art/pictures.txt", "bakery\t64x32", "bakery\t96x32", "its picture 96 pixels")]
+    public void ASpoiledCellIsFound(string file, string sound, string spoiled, string reason)
+    {
+        CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
+        string path = Path.Combine(copy, "content", file), text = File.ReadAllText(path);
+        Assert.Contains(sound, text);
+        File.WriteAllText(path, text.Replace(sound, spoiled));
+
+        Fault fault = Assert.Single(ContentCheck.Run(new(copy)).Faults);
+
+        Assert.Contains(reason, fault.Reason);
+        Assert.True(fault.Line > 1);
+    }
+
+    static void CopyFolder(string from, string to)
+    {
+        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+    }
+}
