@@ -41,25 +41,29 @@ public static class AssetReader
         }
     }
 
-    static string? Find(string file)
+    static string? Find(string folder, string file)
     {
         foreach (string name in GetAccessFilesList(file.Trim()))
         {
-            string path = "Data/" + Config.ROOT_FOLDER + name;
+            string path = "Data/" + Config.ROOT_FOLDER + folder + name;
             if (Machine.Current.Assets.Exists(path)) return path;
         }
         return null;
     }
 
-    public static bool Exist(string file) => Find(file) != null;
+    public static bool Exist(string file) => Find("", file) != null;
 
     public static byte[]? GetData(string file)
     {
-        if (Find(file) is not { } path || Machine.Current.Assets.Read(path) is not { } data) return null;
+        if (Find("", file) is not { } path || Machine.Current.Assets.Read(path) is not { } data) return null;
         bool archive = !file.Contains('/') && (file.EndsWith(".dat", StringComparison.Ordinal) || file.EndsWith(".bytes", StringComparison.Ordinal));
         if (archive && encrypt_) Encrypter.Decode(data);
         return data;
     }
 
     public static InputStream? GetInputStream(string file) => GetData(file) is { } data ? new ByteArrayInputStream(data) : null;
+
+    /// <summary>A file that lies in a folder of its own to replace an archive's entry.</summary>
+    public static byte[]? GetCustomResource(string customFolder, string file) =>
+        Find(customFolder + "/", file) is { } path ? Machine.Current.Assets.Read(path) : null;
 }

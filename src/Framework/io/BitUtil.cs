@@ -3,19 +3,37 @@ namespace ruvod.vavoz.util;
 /// <summary>Flags, and two small numbers in one.</summary>
 public static class BitUtil
 {
+    static readonly sbyte[] split_tmpB = new sbyte[2];
     static readonly short[] split_tmpS = new short[2];
     static readonly int[] split_tmpI = new int[2];
 
     public static bool Check(int v, int bit) => (v & bit) != 0;
     public static bool Check(long v, long bit) => (v & bit) != 0;
+
     public static int On(int v, int bit) => v | bit;
     public static long On(long v, long bit) => v | bit;
+    public static short On(short v, short bit) => (short)(v | bit);
+    public static int On(byte v, byte bit) => v | bit;
+    public static int On(sbyte v, sbyte bit) => v | bit;
+
     public static int Off(int v, int bit) => v & ~bit;
     public static long Off(long v, long bit) => v & ~bit;
+    public static short Off(short v, short bit) => (short)(v & ~bit);
+    public static byte Off(byte v, byte bit) => (byte)(v & ~bit);
+    public static sbyte Off(sbyte v, sbyte bit) => (sbyte)(v & ~bit);
+
+    public static short Join(byte high, byte low) => (short)(high << 8 | low);
+    public static short Join(sbyte high, sbyte low) => (short)(high << 8 | (byte)low);
     public static int Join(short high, short low) => high << 16 | (ushort)low;
     public static long Join(int high, int low) => (long)high << 32 | (uint)low;
 
     /// <summary>The high and the low half, in one shared array that the next call overwrites.</summary>
+    public static sbyte[] Split(short value)
+    {
+        (split_tmpB[0], split_tmpB[1]) = ((sbyte)(value >> 8), (sbyte)value);
+        return split_tmpB;
+    }
+
     public static short[] Split(int value)
     {
         (split_tmpS[0], split_tmpS[1]) = ((short)(value >> 16), (short)value);

@@ -1,8 +1,11 @@
+using System.Buffers.Binary;
+using System.Reflection;
+
 namespace ruvod.vavoz.util;
 
 /// <summary>
 /// Reads a resource archive: many named files in one, with their variants for languages. Or, given a folder's name,
-/// the loose files of that folder and the archive beside it.
+/// the loose files of that folder and the archive beside it. Any thread, once it is open.
 /// </summary>
 public class JarInflater : IDisposable
 {
@@ -13,6 +16,7 @@ public class JarInflater : IDisposable
     readonly Dictionary<string, FileInfo> files_ = [];
     byte[] data_ = [];
     string? directory_;
+    readonly string? customFolder_;
 
     public JarInflater(byte[] data) : this(new ByteArrayInputStream(data)) { }
     public JarInflater(InputStream stream) => _load(stream);
@@ -21,8 +25,22 @@ public class JarInflater : IDisposable
     {
         directory_ = directory.EndsWith('/') ? directory : directory + "/";
         string archive = directory_[..^1] + ".dat";
-        using var stream = GetResourceAsStream(archive) ?? GetResourceAsStream(directory_ + archive);
-        if (stream != null) _load(stream);
+        if ((GetResource(archive) ?? GetResource(directory_ + archive)) is { } data) _load(new ByteArrayInputStream(data));
+    }
+
+    /// <summary>An archive that a module of the program carries in itself, or else the packaged one of that name.</summary>
+    public JarInflater(Assembly assembly, string name)
+    {
+        string? resource = assembly.GetManifestResourceNames().FirstOrDefault(resource =>
+            resource.EndsWith("." + name, StringComparison.Ordinal) || resource.Contains($".{name}.bytes", StringComparison.Ordinal));
+        if (resource != null)
+        {
+            customFolder_ = "lib/" + Path.GetFileNameWithoutExtension(name);
+            using InputStream stream = assembly.GetManifestResourceStream(resource)!;
+            _load(stream);
+        }
+        else
+            _load(new ByteArrayInputStream(AssetReader.GetData(name) ?? throw new IOException($"No resource assmbly. \"{name}\"")));
     }
 
     /// <summary>Do texts pass through the player's language pack?</summary>
@@ -67,41 +85,47 @@ public class JarInflater : IDisposable
         return null;
     }
 
-    static InputStream? GetResourceAsStream(string file) => AssetReader.GetInputStream(file) ?? AssetReader.GetInputStream(file + ".bytes");
-    static bool CheckResourceAsStream(string file) => AssetReader.Exist(file) || AssetReader.Exist(file + ".bytes");
+    static byte[]? GetResource(string file) => AssetReader.GetData(file) ?? AssetReader.GetData(file + ".bytes");
 
-    public InputStream? GetInputStream(string name)
+    /// <summary>A file that replaces the entry.</summary>
+    byte[]? GetCustom(FileInfo file) => customFolder_ == null ? null : AssetReader.GetCustomResource(customFolder_, file.Name);
+
+    byte[]? Read(string name)
     {
         name = ConvertExtension(name);
-        if (directory_ != null && GetResourceAsStream(directory_ + name) is { } loose) return loose;
+        if (directory_ != null && GetResource(directory_ + name) is { } loose) return loose;
         if (_search(name) is not { } file) return null;
+        if (GetCustom(file) is { } custom) return custom;
         if ((file.Flag & FLAG_DEFLATE) != 0 && file.Size > 0)
             throw new IOException("JarInflater.getInputStream() 圧縮には対応していません");
-        using var area = new ByteArrayInputStream(data_);
-        area.Position = file.Offset;
-        byte[] data = StreamUtil.Read(area, true) ?? [];
-        return new ByteArrayInputStream(UseLanguagePack ? Language.ConvertLanguagePack(name, data) : data);
+        var area = data_.AsSpan(file.Offset);
+        byte[] data = area.Slice(sizeof(int), BinaryPrimitives.ReadInt32BigEndian(area)).ToArray();
+        return UseLanguagePack ? Language.ConvertLanguagePack(name, data) : data;
     }
+
+    public InputStream? GetInputStream(string name) => Read(name) is { } data ? new ByteArrayInputStream(data) : null;
 
     public byte[]? GetData(string name)
     {
-        using var stream = GetInputStream(name);
-        if (stream != null) return StreamUtil.Read(stream);
-        Log.Info($"JarInflater.getData: [{name}]が見つかりません");
-        return null;
+        byte[]? data = Read(name);
+        if (data == null) Log.Info($"JarInflater.getData: [{name}]が見つかりません");
+        return data;
     }
 
+    /// <summary>−1 when there is no such file.</summary>
     public long GetSize(string name)
     {
         name = ConvertExtension(name);
-        if (directory_ != null && AssetReader.GetData(directory_ + name) is { } loose) return loose.Length;
-        return _search(name)?.Size ?? -1;
+        if (directory_ != null && GetResource(directory_ + name) is { } loose) return loose.Length;
+        return _search(name) is { } file ? GetCustom(file)?.Length ?? file.Size : -1;
     }
 
+    /// <summary>In a folder only the loose files count, not what its archive holds.</summary>
     public bool Exist(string name)
     {
         name = ConvertExtension(name);
-        return directory_ != null ? CheckResourceAsStream(directory_ + name) : _search(name) != null;
+        if (directory_ == null) return _search(name) != null;
+        return AssetReader.Exist(directory_ + name) || AssetReader.Exist(directory_ + name + ".bytes");
     }
 
     public string[]? GetFiles() => directory_ != null ? null : [.. files_.Keys];

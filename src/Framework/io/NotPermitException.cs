@@ -1,7 +1,5 @@
 namespace ruvod.vavoz.util;
 
-public enum PermissionType { Storage }
-
 /// <summary>The system refuses access; the player can mend that.</summary>
 public class NotPermitException : RuvodException
 {

@@ -8,6 +8,9 @@ namespace ruvod.vavoz.util;
 /// </summary>
 public class Property : PropertyBase
 {
+    /// <summary>Damaged data must not lead deeper than the stack reaches.</summary>
+    const int MaxDepth = 32;
+
     public Property?[]? pros;
     public int[]? ints;
     public long[]? lngs;
@@ -33,68 +36,64 @@ public class Property : PropertyBase
     public void SetData(byte[]?[]? data) => bins = data?.Select(blob => (byte[]?)blob?.Clone()).ToArray();
     public void SetData(Property?[]? data) => pros = data?.Select(record => new Property(record)).ToArray();
 
-    public void Load(byte[] data)
+    public void Load(byte[] data) => Load(data, 0);
+    public void Load(InputStream stream) => Load(stream, 0, stopAtEnd: false);
+
+    /// <summary>An older edition announced more sections than it wrote: what is there counts.</summary>
+    public void Load_iOS_OLD(byte[] data)
     {
         using var stream = new ByteArrayInputStream(data);
-        Load(stream);
+        Load_iOS_OLD(stream);
     }
 
-    public void Load(InputStream stream)
+    public void Load_iOS_OLD(InputStream stream) => Load(stream, 0, stopAtEnd: true);
+
+    void Load(byte[] data, int depth)
     {
+        using var stream = new ByteArrayInputStream(data);
+        Load(stream, depth, stopAtEnd: false);
+    }
+
+    void Load(InputStream stream, int depth, bool stopAtEnd)
+    {
+        if (depth > MaxDepth) throw new IllegalFileException("records within records without end");
         int sections = StreamUtil.ReadInt(stream);
-        for (int i = 0; i < sections; i++) Read(stream, StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
+        for (int i = 0; i < sections && !(stopAtEnd && stream.Available() == 0); i++)
+            Read(stream, StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), depth);
     }
 
-    void Read(InputStream stream, int type, int size)
+    void Read(InputStream stream, int type, int size, int depth)
     {
-        // Every item takes at least 4 bytes: a damaged count must not make a giant array.
-        if (type is >= 0 and < TYPE_END && (size < 0 || size > stream.Available() / 4)) throw new EOFException($"section of {size}");
         switch (type)
         {
             case TYPE_PRO:
-                pros ??= new Property?[size];
-                for (int i = 0; i < size; i++)
+                pros = Fill(pros, size, i =>
                 {
-                    byte[] data = ReadItem(stream);
-                    if (i >= pros.Length) continue;
-                    var record = new Property(pros[i]);
-                    record.Load(data);
-                    pros[i] = record;
-                }
+                    // What the stored record lacks keeps the defaults of its place.
+                    var record = new Property(i < pros?.Length ? pros[i] : null);
+                    record.Load(ReadItem(stream), depth + 1);
+                    return record;
+                });
                 break;
-            case TYPE_INT:
-                ints ??= new int[size];
-                for (int i = 0; i < size; i++)
-                {
-                    int value = StreamUtil.ReadInt(stream);
-                    if (i < ints.Length) ints[i] = value;
-                }
-                break;
-            case TYPE_LNG:
-                lngs ??= new long[size];
-                for (int i = 0; i < size; i++)
-                {
-                    long value = StreamUtil.ReadLong(stream);
-                    if (i < lngs.Length) lngs[i] = value;
-                }
-                break;
-            case TYPE_STR:
-                strs ??= new string?[size];
-                for (int i = 0; i < size; i++)
-                {
-                    byte[] data = ReadItem(stream);
-                    if (i < strs.Length) strs[i] = StringUtil.GetString(data);
-                }
-                break;
-            case TYPE_BIN:
-                bins ??= new byte[]?[size];
-                for (int i = 0; i < size; i++)
-                {
-                    byte[]? data = StreamUtil.Read(stream, true);
-                    if (i < bins.Length) bins[i] = data;
-                }
-                break;
+            case TYPE_INT: ints = Fill(ints, size, _ => StreamUtil.ReadInt(stream)); break;
+            case TYPE_LNG: lngs = Fill(lngs, size, _ => StreamUtil.ReadLong(stream)); break;
+            case TYPE_STR: strs = Fill(strs, size, _ => StringUtil.GetString(ReadItem(stream))); break;
+            case TYPE_BIN: bins = Fill(bins, size, _ => StreamUtil.Read(stream, true)); break;
         }
+    }
+
+    /// <summary>An array that exists keeps its length. A new one grows with what is really read, whatever was announced.</summary>
+    static T[] Fill<T>(T[]? array, int size, Func<int, T> read)
+    {
+        if (size < 0) throw new EOFException($"section of {size}");
+        var items = new List<T>();
+        for (int i = 0; i < size; i++)
+        {
+            T item = read(i);
+            if (array == null) items.Add(item);
+            else if (i < array.Length) array[i] = item;
+        }
+        return array ?? [.. items];
     }
 
     static byte[] ReadItem(InputStream stream) => StreamUtil.Read(stream, true) ?? throw new ArgumentException("item without bytes");

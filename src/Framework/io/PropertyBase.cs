@@ -11,5 +11,5 @@ public abstract class PropertyBase
     public abstract byte[] ToByteArray();
     public abstract Property ToProperty();
     public int GetTypeNum() => TYPE_END;
-    public static string? GetTypeTag(int type) => type is >= 0 and < TYPE_END ? Tags[type] : null;
+    public string? GetTypeTag(int type) => type is >= 0 and < TYPE_END ? Tags[type] : null;
 }

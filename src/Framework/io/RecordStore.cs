@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Globalization;
-using ruvod.vavoz.plugin;
 
 namespace ruvod.vavoz.io;
 
@@ -8,9 +7,9 @@ namespace ruvod.vavoz.io;
 /// Numbered records under a small number of their own: store 0 holds the player's games, store 1 may stand for the
 /// packaged archives. A record carries a checksum, so a damaged one is refused instead of being loaded.
 /// </summary>
-public class RecordStore : IDisposable
+public partial class RecordStore : IDisposable
 {
-    public const int CRC_SIZE = 8;
+    public const int CRC_SIZE = CRC64.SIZE;
     const int MaxRecords = 1000, PackagedStore = 1;
 
     static Storage rootStorage_ = null!;
@@ -18,8 +17,19 @@ public class RecordStore : IDisposable
     static string?[]? resourceFiles_;
 
     readonly int rsId_;
+    readonly Storage storage_;
+    readonly byte[]? encryptionKey_;
 
-    public RecordStore(int rsId) => rsId_ = rsId;
+    public RecordStore(int rsId) => (rsId_, storage_) = (rsId, rootStorage_);
+
+    /// <param name="rsId">The store's number, 0 to 9.</param>
+    /// <param name="assemblyName">A program of its own has its records in a folder of its own.</param>
+    /// <param name="encryptionKey">Null for the key that holds for all.</param>
+    public RecordStore(int rsId, string? assemblyName, byte[]? encryptionKey) : this(rsId)
+    {
+        if (!string.IsNullOrEmpty(assemblyName)) storage_ = Storage.Open(Storage.MEDIA_RECORDSTORE, true, assemblyName)!;
+        encryptionKey_ = encryptionKey;
+    }
 
     /// <summary>Opens the folder of the records.</summary>
     public static bool Setup()
@@ -28,10 +38,13 @@ public class RecordStore : IDisposable
         return true;
     }
 
-    /// <summary>Records are kept by the device layer, not as files of ours.</summary>
+    public static void CreateRecordStore() => Setup();
+
+    /// <summary>Are records kept by the device layer, or as files of ours?</summary>
     public static void SetPreferenceMode(bool use) => usePreference_ = use;
 
     public static RecordStore OpenRecordStore(int rsId) => new(rsId);
+    public static RecordStore OpenRecordStore(int rsId, string? assemblyName, byte[]? encryptionKey) => new(rsId, assemblyName, encryptionKey);
 
     /// <summary>Store 1 stands for packaged files: record n is the archive named by entry n.</summary>
     public static void SetResourceFiles(string?[]? files) => resourceFiles_ = files;
@@ -58,21 +71,21 @@ public class RecordStore : IDisposable
     public static byte[] ReadRecord(int rsId, int rcId) => new RecordStore(rsId).ReadRecord(rcId);
     public static void WriteRecord(int rsId, int rcId, byte[] data) => new RecordStore(rsId).WriteRecord(rcId, data);
 
-    static byte[]? ReadStored(string name) => usePreference_ ? RuvodPlugin.GetPreference(name) : rootStorage_.Read(name);
+    byte[]? ReadStored(string name) => usePreference_ ? Storage.Access(() => RuvodPlugin.GetPreference(name)) : storage_.Read(name);
 
-    static void WriteStored(string name, byte[] data)
+    void WriteStored(string name, byte[] data)
     {
-        if (usePreference_) RuvodPlugin.PutPreference(name, data);
-        else rootStorage_.Write(name, data);
+        if (usePreference_) Storage.Access(() => RuvodPlugin.PutPreference(name, data));
+        else storage_.Write(name, data);
     }
 
-    static void RemoveStored(string name)
+    void RemoveStored(string name)
     {
-        if (usePreference_) RuvodPlugin.RemovePreference(name);
-        else rootStorage_.Delete(name);
+        if (usePreference_) Storage.Access(() => RuvodPlugin.RemovePreference(name));
+        else storage_.Delete(name);
     }
 
-    static string[] StoredNames() => usePreference_ ? RuvodPlugin.GetPreferenceKeys() : rootStorage_.GetFiles() ?? [];
+    string[] StoredNames() => usePreference_ ? Storage.Access(RuvodPlugin.GetPreferenceKeys) : storage_.GetFiles() ?? [];
 
     /// <summary>The highest record's number + 1.</summary>
     public int GetNumRecords()
@@ -80,13 +93,13 @@ public class RecordStore : IDisposable
         if (IsPackaged) return 0;
         int count = 0;
         foreach (string name in StoredNames())
-        {
-            if (name == "" || name[0] != '0' + rsId_) continue;
-            if (int.TryParse(Path.GetFileNameWithoutExtension(name), NumberStyles.None, CultureInfo.InvariantCulture, out int number))
-                count = Math.Max(count, number % MaxRecords + 1);
-        }
+            if (name.StartsWith((char)('0' + rsId_)) && NumberOf(name) is { } number) count = Math.Max(count, number % MaxRecords + 1);
         return count;
     }
+
+    /// <summary>A record's store and number in one, null for the name of anything else.</summary>
+    static int? NumberOf(string name) =>
+        int.TryParse(Path.GetFileNameWithoutExtension(name.AsSpan()), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     public bool ExistRecord(int rcId) => IsPackaged || ReadStored(GetFileName(rsId_, rcId)) != null;
 
@@ -112,8 +125,16 @@ public class RecordStore : IDisposable
         var stored = new byte[CRC_SIZE + data.Length];
         BinaryPrimitives.WriteInt64BigEndian(stored, CRC64.GetValue(data));
         data.CopyTo(stored, CRC_SIZE);
-        Encrypter.Encode(stored);
+        if (encryptionKey_ != null) Encrypter.Encode(stored, encryptionKey_);
+        else Encrypter.Encode(stored);
         WriteStored(GetFileName(rsId_, rcId), stored);
+    }
+
+    /// <summary>Writes the first element and lets go of it, so that large data needn't be held twice.</summary>
+    public void WriteRecord(int rcId, byte[]?[] data)
+    {
+        WriteRecord(rcId, data[0]!);
+        data[0] = null;
     }
 
     /// <summary>A missing record is empty, a damaged one an <see cref="IllegalFileException"/>.</summary>
@@ -123,8 +144,8 @@ public class RecordStore : IDisposable
         byte[] stored = ReadStored(GetFileName(rsId_, rcId)) ?? [];
         if (stored.Length == 0) return stored;
         if (stored.Length < CRC_SIZE) throw new IllegalFileException();
-        stored = [.. stored];
-        Encrypter.Decode(stored);
+        if (encryptionKey_ != null) Encrypter.Decode(stored, encryptionKey_);
+        else Encrypter.Decode(stored);
         byte[] data = stored[CRC_SIZE..];
         return CRC64.GetValue(data) == BinaryPrimitives.ReadInt64BigEndian(stored) ? data : throw new IllegalFileException();
     }
@@ -149,6 +170,13 @@ public class RecordStore : IDisposable
 
     /// <summary>The stored length, checksum included; −1 when the record is missing.</summary>
     public int GetRecordSize(int rcId) => IsPackaged ? 0 : ReadStored(GetFileName(rsId_, rcId))?.Length ?? -1;
+
+    // What older phones answered about their room. There is always enough here.
+    public int GetSizeAvailable() => GetCapacity();
+    public int GetCapacity() => 1 << 20;
+    public int GetSize() => 0;
+    public static int GetRecordInfoSize() => 33;
+    public int GetDataWriteSize(int size) => size + 9;
 
     /// <summary>Every write goes through at once.</summary>
     public void CloseRecordStore() { }

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Text;
 
 namespace ruvod.vavoz.util;
@@ -34,6 +35,8 @@ public static class StreamUtil
         WriteInt(os, (int)data);
     }
 
+    public static void WriteLong(OutputStream os, ulong data) => WriteLong(os, (long)data);
+
     public static void WriteFloat(OutputStream os, float data) => WriteInt(os, BitConverter.SingleToInt32Bits(data));
     public static void WriteDouble(OutputStream os, double data) => WriteLong(os, BitConverter.DoubleToInt64Bits(data));
 
@@ -47,6 +50,7 @@ public static class StreamUtil
     public static int ReadInt(InputStream stream) => (int)ReadBigEndian(stream, 4);
     public static uint ReadUnsignedInt(InputStream stream) => (uint)ReadBigEndian(stream, 4);
     public static long ReadLong(InputStream stream) => (long)ReadBigEndian(stream, 8);
+    public static ulong ReadUnsignedLong(InputStream stream) => ReadBigEndian(stream, 8);
 
     static ulong ReadBigEndian(InputStream stream, int size)
     {
@@ -60,15 +64,18 @@ public static class StreamUtil
         return value;
     }
 
-    public static short ReadShortLE(InputStream stream) => System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(ReadShort(stream));
-    public static int ReadIntLE(InputStream stream) => System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(ReadInt(stream));
-    public static long ReadLongLE(InputStream stream) => System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(ReadLong(stream));
+    public static short ReadShortLE(InputStream stream) => BinaryPrimitives.ReverseEndianness(ReadShort(stream));
+    public static int ReadIntLE(InputStream stream) => BinaryPrimitives.ReverseEndianness(ReadInt(stream));
+    public static long ReadLongLE(InputStream stream) => BinaryPrimitives.ReverseEndianness(ReadLong(stream));
 
     /// <summary>True only for the byte 1.</summary>
     public static bool ReadBoolean(InputStream stream) => ReadUnsignedByte(stream) == 1;
 
     public static float ReadFloat(InputStream stream) => BitConverter.Int32BitsToSingle(ReadInt(stream));
     public static double ReadDouble(InputStream stream) => BitConverter.Int64BitsToDouble(ReadLong(stream));
+
+    /// <summary>Records of an older edition hold ten-thousandths.</summary>
+    public static float ReadFloat_iOS_OLD(InputStream stream) => ReadInt(stream) / 10000f;
 
     static EOFException Missing(int request, int read) => new($"request[{request}] read[{read}]");
 
@@ -99,6 +106,19 @@ public static class StreamUtil
         return data;
     }
 
+    /// <summary>Exactly so many bytes into the start of a buffer that exists.</summary>
+    public static byte[]? Read(InputStream stream, byte[] buf, int size)
+    {
+        if (size == -1) return null;
+        for (int done = 0; done < size;)
+        {
+            int count = stream.Read(buf, done, size - done);
+            if (count < 0) throw Missing(size, done);
+            done += count;
+        }
+        return buf;
+    }
+
     /// <summary>With <paramref name="size"/> a length and so many bytes, else all to the end.</summary>
     public static byte[]? Read(InputStream stream, bool size) => size ? Read(stream, ReadInt(stream)) : Read(stream);
 
@@ -107,13 +127,25 @@ public static class StreamUtil
     {
         var all = new MemoryStream();
         var buffer = new byte[1024];
-        while (stream.Read(buffer, 0, buffer.Length) is var count and > 0) all.Write(buffer, 0, count);
+        while (stream.Read(buffer, 0, buffer.Length) is var count and >= 0) all.Write(buffer, 0, count);
         return all.ToArray();
     }
 
     public static void WriteString(OutputStream os, string? data) => Write(os, data == null ? null : Encoding.UTF8.GetBytes(data), true);
 
     public static string? ReadString(InputStream stream) => Read(stream, true) is { } bytes ? StringUtil.GetString(bytes) : null;
+
+    /// <summary>An enumeration's value by its name.</summary>
+    public static void WriteEnum(OutputStream os, Enum data) => WriteString(os, data.ToString());
+
+    /// <summary>Objects have no ids of their own: each is written as none, and none is found again.</summary>
+    public static void WriteId<T>(OutputStream os, T? data) where T : class => WriteInt(os, -1);
+
+    public static T? ReadId<T>(InputStream stream) where T : class
+    {
+        ReadInt(stream);
+        return null;
+    }
 
     /// <summary>A length of 1, 2, 4 or 8 bytes, −1 for null, then the numbers.</summary>
     public static void WriteArray(OutputStream os, int[]? array, int arrayLengthBytes)

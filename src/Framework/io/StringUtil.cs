@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using System.Text.Unicode;
 
 namespace ruvod.vavoz.util;
 
@@ -7,9 +8,6 @@ namespace ruvod.vavoz.util;
 public static partial class StringUtil
 {
     const char Unreadable = '\uFFFD';
-    const byte Escape0 = 0x1B;
-
-    static readonly UTF8Encoding StrictUtf8 = new(false, throwOnInvalidBytes: true);
 
     /// <summary>Placeholders never give "さんさん", however the names end.</summary>
     public static bool SanSanRemove { get; set; }
@@ -22,27 +20,18 @@ public static partial class StringUtil
     /// <summary>The encoding's name, guessed for bytes that aren't UTF-8; null when nothing fits.</summary>
     public static string? GetCode(byte[] bytes)
     {
-        if (IsUtf8(bytes)) return "UTF-8";
+        if (Utf8.IsValid(bytes)) return "UTF-8";
         if (Reads(bytes, "Shift_JIS")) return "Shift_JIS";
         for (int i = 0; i + 1 < bytes.Length; i++)
             if (bytes[i] == 0 && bytes[i + 1] < 0x80) return "UTF-16";
-        return bytes.AsSpan().Contains(Escape0) && Reads(bytes, "JIS") ? "JIS" : null;
+        if (bytes.Any(b => b is <= 0x06 or 0x7F or 0xFF)) return null;    // no text at all
+        return SwitchesCharacterSets(bytes) ? "JIS" : null;
     }
 
-    static bool IsUtf8(byte[] bytes)
-    {
-        // Texts of older Japanese mail are plain ASCII but for their escapes.
-        if (bytes.AsSpan().IndexOf([Escape0, (byte)'$']) >= 0) return false;
-        try
-        {
-            StrictUtf8.GetCharCount(bytes);
-            return true;
-        }
-        catch (DecoderFallbackException)
-        {
-            return false;
-        }
-    }
+    /// <summary>Older Japanese mail names its character sets after an escape.</summary>
+    static bool SwitchesCharacterSets(ReadOnlySpan<byte> bytes) =>
+        bytes.IndexOf("\e$@"u8) >= 0 || bytes.IndexOf("\e$B"u8) >= 0 || bytes.IndexOf("\e$(D"u8) >= 0
+        || bytes.IndexOf("\e(J"u8) >= 0 || bytes.IndexOf("\e(B"u8) >= 0 || bytes.IndexOf("\e(I"u8) >= 0;
 
     static bool Reads(byte[] bytes, string code) => !JString.New(bytes, code).Contains(Unreadable);
 

@@ -1,0 +1,3 @@
+namespace ruvod.vavoz.util;
+
+public class JarFormatException : Exception;
