@@ -28,7 +28,7 @@ public class Matrix
 
     public Matrix SetValues(float[] matrix)
     {
-        matrix.CopyTo(mtx_, 0);
+        matrix.AsSpan().CopyTo(mtx_);
         return this;
     }
 
