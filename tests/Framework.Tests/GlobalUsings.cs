@@ -1,3 +1,4 @@
+global using Brenquist.Engine;
 global using java.lang;
 global using java.util;
 global using java.io;
