@@ -11,6 +11,7 @@ static class Scenes
     {
         ["scene-loading"] = Loading,
         ["scene-title"] = Title,
+        ["scene-store"] = Store,
     };
 
     static Bitmap Loading()
@@ -43,16 +44,83 @@ static class Scenes
         return view.Bitmap;
     }
 
+    /// <summary>A store of some floors: shell, ways between the floors, and whatever shops and guests there are.</summary>
+    static Bitmap Store()
+    {
+        const int Ground = 250, Columns = 12, Left = 22;
+        int[] tops = [2, 3, 3, 4, 4, 4, 4, 4, 3, 3, 2, 2];
+        var view = new View(ViewWidth, 340, originX: Left);
+        int X(int column) => column * 32;
+        int Y(int floor) => Ground - 48 * floor;
+
+        view.Draw("common", 26, -Left, Ground - 16 - 720);
+        for (int x = -Left - 10; x < ViewWidth; x += 32) view.Draw("common", x is > -33 and < Columns * 32 ? 46 : 9, x, Ground - 16);
+        for (int floor = 0; floor <= 4; floor++)
+        {
+            for (int column = 0; column < Columns; column++)
+            {
+                int top = tops[column], x = X(column), y = Y(floor);
+                if (floor > top || (floor == 0 && column is < 3 or > 9)) continue;
+                bool first = column == 0 || tops[column - 1] < floor || (floor == 0 && column == 3);
+                bool last = column == Columns - 1 || tops[column + 1] < floor || (floor == 0 && column == 9);
+                view.Draw("common", 20, x, y);
+                view.Draw("common", floor == 1 ? 8 : 47, x, y + 32);
+                int thickness = floor == 0 ? 3 : floor == 1 ? 20 : 12;
+                if (first) view.Draw("common", floor == 0 ? 27 : floor == 1 ? 23 : 3, x - thickness, y);
+                if (last) view.Draw("common", floor == 0 ? 28 : floor == 1 ? 24 : 4, x + 32, y);
+                if (floor != top) continue;
+                view.Draw("common", 16, x, y - 20);
+                if (first) view.Draw("common", 21, x - 12, y - 20);
+                if (last) view.Draw("common", 22, x + 32, y - 20);
+            }
+        }
+
+        (int Shop, int Column, int Floor)[] shops =
+        [
+            (9, 0, 1), (11, 4, 1), (14, 8, 1), (23, 0, 2), (16, 1, 2), (19, 3, 2), (70, 5, 2), (44, 10, 2), (29, 1, 3), (35, 5, 3), (34, 8, 3), (15, 3, 4), (67, 6, 4),
+            (38, 4, 0),
+        ];
+        foreach ((int shop, int column, int floor) in shops) view.Draw("common", 200 + shop, X(column), Y(floor));
+        view.Draw("common", 48, X(2), Y(1), (32, 0, 32, 32));
+        foreach (int floor in (int[])[1, 2, 3, 4]) view.Draw("common", 40, X(7), Y(floor), (32 * (floor == 2 ? 0 : floor == 3 ? 2 : 1), 0, 32, 32));
+
+        view.Draw("common", 17, X(3), Y(1) - 12, (0, 0, 32, 60));
+        view.Draw("common", 17, X(9), Y(2) - 12, (32, 0, 32, 60));
+        view.Draw("common", 29, X(8), Y(0) - 10, (0, 0, 64, 58));
+        view.Draw("common", 29, X(8) + 9, Y(0) - 10, (73, 0, 55, 58));
+        view.Draw("common", 17, X(3), Y(1) - 12, (0, 60, 32, 60));
+        view.Draw("common", 17, X(9), Y(2) - 12, (32, 60, 32, 60));
+
+        var random = new System.Random(5);
+        for (int guest = 0; guest < 60; guest++)
+        {
+            int column = random.Next(Columns), floor = random.Next(1, 5), depth = random.Next(2, 13), picture = 1 + random.Next(88), pose = random.Next(4);
+            if (floor > tops[column]) continue;
+            view.Draw("human", picture, X(column) + random.Next(32) - 8, Y(floor) + 32 + depth - 24, (16 * (1 + pose), guest % 2 * 24, 16, 24));
+        }
+        view.Draw("common", 29, X(8) + 9, Y(0) - 10, (73, 58, 55, 58));
+        return view.Bitmap;
+    }
+
     sealed class View(int width, int height, int originX)
     {
         public Bitmap Bitmap { get; } = new(width, height);
 
         public void Fill(Rgba colour) => Array.Fill(Bitmap.Pixels, colour);
 
-        /// <summary>Draws a picture or a part of it; a stored size that is <paramref name="scale"/> times too large is reduced.</summary>
+        readonly Dictionary<(string, int), Bitmap?> painted = [];
+
+        Bitmap? Find(string set, int number)
+        {
+            if (painted.TryGetValue((set, number), out Bitmap? known)) return known;
+            return painted[(set, number)] = Catalogue.Pictures.FirstOrDefault(entry => entry.Set == set && entry.Number == number)?.Paint();
+        }
+
+        /// <summary>Draws a picture or a part of it, nothing if nobody has painted it yet; a stored size that is <paramref name="scale"/> times too large is reduced.</summary>
         public void Draw(string set, int number, int x, int y, (int X, int Y, int Width, int Height)? part = null, int scale = 1)
         {
-            Bitmap picture = Catalogue.Pictures.First(entry => entry.Set == set && entry.Number == number).Paint();
+            Bitmap? picture = Find(set, number);
+            if (picture == null) return;
             (int left, int top, int width, int height) = part ?? (0, 0, picture.Width, picture.Height);
             for (int row = 0; row < height / scale; row++)
             {
