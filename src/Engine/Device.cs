@@ -95,6 +95,7 @@ public sealed class Device
     /// <summary>The newest panel gets the input, the game gets none.</summary>
     internal void React(InputState input)
     {
+        input.WritesText = panels.Count > 0 && panels[^1] is EntryPanel;
         if (panels.Count == 0) return;
         var panel = panels[^1];
         panel.React(input);

@@ -52,6 +52,9 @@ public sealed class InputState
 
     public ReadOnlySpan<Finger> Fingers => fingers.AsSpan(0, fingerCount);
 
+    /// <summary>A text field has the input.</summary>
+    internal bool WritesText { get; set; }
+
     /// <summary>Feeds the same collector as the window: tests and the driver play with it.</summary>
     public void Send(InputKind kind, KeyCode key = 0, float x = 0, float y = 0, string? text = null, Finger finger = default)
     {

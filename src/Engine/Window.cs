@@ -11,6 +11,8 @@ sealed partial class Window
 
     readonly InputState input;
     readonly bool[] down = new bool[KeyTable.Length];
+    readonly bool[] taken = new bool[KeyTable.Length];
+    readonly Composition composition = new();
     readonly int[] presses = new int[512];
     readonly bool[] buttons = new bool[2];
     bool dragging;
@@ -86,10 +88,20 @@ sealed partial class Window
         lastPointer = pointer;
         input.Turn(Raylib.GetMouseWheelMoveV().Y);
         PollButtons();
-        PollKeys();
+        PollKeys(PollText());
+    }
+
+    /// <summary>The last character that came; 0 for none.</summary>
+    int PollText()
+    {
+        int last = 0;
         Span<char> units = stackalloc char[2];
         while (Raylib.GetCharPressed() is var character and not 0)
+        {
+            last = character;
             if (System.Text.Rune.TryCreate(character, out var rune)) input.Type(units[..rune.EncodeToUtf16(units)]);
+        }
+        return last;
     }
 
     void PollButtons()
@@ -114,18 +126,33 @@ sealed partial class Window
         return false;
     }
 
-    void PollKeys()
+    void PollKeys(int text)
     {
+        int writing = 0;
         while (Raylib.GetKeyPressed() is var code and not 0)
+        {
             if (code < presses.Length) presses[code]++;
+            if (code is >= (int)KeyboardKey.Apostrophe and <= (int)KeyboardKey.Grave) writing++;
+        }
+        bool composing = composition.IsOpen;
+        bool deleted = presses[(int)KeyboardKey.Backspace] > 0 || presses[(int)KeyboardKey.Escape] > 0;
+        bool accepted = presses[(int)KeyboardKey.Enter] > 0 || presses[(int)KeyboardKey.KpEnter] > 0;
         for (int i = 0; i < KeyTable.Length; i++)
         {
             var (key, code) = KeyTable[i];
             bool now = Raylib.IsKeyDown(code);
-            input.Sample(key, down[i], now, presses[(int)code]);
+            int pressed = presses[(int)code];
             presses[(int)code] = 0;
+            if (!down[i] && (taken[i] || (composing && (now || pressed > 0))))
+            {
+                taken[i] = now;    // the input method's, until it is let go
+                continue;
+            }
+            input.Sample(key, down[i], now, pressed);
             down[i] = now;
         }
+        if (!input.WritesText) composition.End();
+        else if (!Raylib.IsKeyDown(KeyboardKey.LeftControl) && !Raylib.IsKeyDown(KeyboardKey.RightControl)) composition.Follow(writing, text, deleted, accepted);
     }
 
     static (KeyCode, KeyboardKey)[] MakeKeyTable()
