@@ -119,24 +119,29 @@ public sealed class Typeface
     internal (byte[] Coverage, int Width, int Height, int X, int Y) Rasterize(int character, int size, TextStyle style)
     {
         if (face == null || character <= ' ') return ([], 0, 0, 0, 0);
-        int margin = 2 + size / 4;
-        int width = (int)MathF.Ceiling(Advance(character) * size) + 2 * margin;
-        using var bitmap = new SKBitmap(new SKImageInfo(width, size, SKColorType.Alpha8, SKAlphaType.Premul));
+        var ownFace = FaceFor(character);
+        bool isMark = Advance(character) == 0;
+        if (isMark && !ownFace.ContainsGlyph(character)) return ([], 0, 0, 0, 0);
+        string letter = new Rune(character).ToString();
+        using var font = new SKFont(ownFace, size)
+        {
+            Hinting = SKFontHinting.None,
+            Edging = size < SharpFrom ? SKFontEdging.Antialias : SKFontEdging.Alias,
+            Embolden = style.HasFlag(TextStyle.Bold),
+            SkewX = style.HasFlag(TextStyle.Italic) ? -0.25f : 0,
+        };
+        int margin = 2 + size / 4, advance = (int)MathF.Ceiling(font.MeasureText(letter));
+        int width = advance + 2 * margin, height = size + 2 * margin;    // letters of other fonts may reach out of their line
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = size < SharpFrom })
-        using (var font = new SKFont(FaceFor(character), size))
-        {
-            font.Hinting = SKFontHinting.None;
-            font.Edging = size < SharpFrom ? SKFontEdging.Antialias : SKFontEdging.Alias;
-            font.Embolden = style.HasFlag(TextStyle.Bold);
-            font.SkewX = style.HasFlag(TextStyle.Italic) ? -0.25f : 0;
-            canvas.DrawText(new Rune(character).ToString(), margin, MathF.Round(Baseline * size), font, paint);
-        }
-        return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, size, margin);
+            canvas.DrawText(letter, margin, margin + MathF.Round(Baseline * size), font, paint);
+        // A mark stands over the letter before it, also where the font gives it a width.
+        return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, isMark ? margin + advance : margin, margin);
     }
 
-    static (byte[], int, int, int, int) Cut(ReadOnlySpan<byte> pixels, int stride, int width, int height, int margin)
+    static (byte[], int, int, int, int) Cut(ReadOnlySpan<byte> pixels, int stride, int width, int height, int penX, int penY)
     {
         int left = width, right = -1, top = height, bottom = -1;
         for (int y = 0; y < height; y++)
@@ -150,6 +155,6 @@ public sealed class Typeface
         int w = right - left + 1, h = bottom - top + 1;
         var coverage = new byte[w * h];
         for (int y = 0; y < h; y++) pixels.Slice((top + y) * stride + left, w).CopyTo(coverage.AsSpan(y * w));
-        return (coverage, w, h, left - margin, top);
+        return (coverage, w, h, left - penX, top - penY);
     }
 }

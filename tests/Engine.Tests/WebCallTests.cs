@@ -13,7 +13,7 @@ public class WebCallTests
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
         string address = $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/";
-        new Thread(() => Serve(server)) { IsBackground = true }.Start();
+        _ = Task.Run(() => Serve(server));    // a task, because nobody minds how it ends when the listener closes
 
         using var get = new WebCall(address + "fine");
         Assert.True(get.Wait(10_000));
@@ -42,7 +42,7 @@ public class WebCallTests
         {
             using var client = server.AcceptTcpClient();
             using var stream = client.GetStream();
-            string request = Encoding.ASCII.GetString(new byte[4096], 0, 0);
+            string request = "";
             var buffer = new byte[4096];
             while (!request.Contains("\r\n\r\n")) request += Encoding.ASCII.GetString(buffer, 0, stream.Read(buffer));
             string method = request[..request.IndexOf(' ')];

@@ -93,7 +93,7 @@ sealed class Driver
         return answer.Task.GetAwaiter().GetResult();
     }
 
-    void Do(Action action) => Read(() =>
+    public void Do(Action action) => Read(() =>
     {
         action();
         return true;

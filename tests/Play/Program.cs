@@ -7,7 +7,7 @@ static class Program
 {
     static readonly Dictionary<string, Func<int>> Scenarios = new()
     {
-        ["pixels"] = EngineScenarios.Pixels,
+        ["pixels"] = PixelScenarios.Pixels,
         ["panels"] = PanelScenarios.Panels,
         ["window"] = WindowScenarios.GenuineEvents,
         ["obstacles"] = ObstacleScenarios.Obstacles,

@@ -77,7 +77,7 @@ static partial class WindowScenarios
         }
     }
 
-    static string Hand(params string[] arguments)
+    internal static string Hand(params string[] arguments)
     {
         using var tool = Child.Tool("xdotool", arguments);
         string output = tool.Output.ReadToEnd().Trim();
