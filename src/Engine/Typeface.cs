@@ -103,8 +103,10 @@ public sealed class Typeface
         if (CharUnicodeInfo.GetUnicodeCategory(character)
             is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format) return 0;
         if (face == null) return character < 0x7F || character is >= 0xFF61 and <= 0xFF9F ? 0.5f : 1;
-        using var font = new SKFont(FaceFor(character), 1024) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
-        return font.MeasureText(new Rune(character).ToString()) / 1024;
+        var ownFace = FaceFor(character);
+        int units = ownFace.UnitsPerEm;    // at this size advances are whole numbers
+        using var font = new SKFont(ownFace, units) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        return MathF.Round(font.MeasureText(new Rune(character).ToString())) / units;
     }
 
     SKTypeface FaceFor(int character)

@@ -6,6 +6,8 @@ sealed class Twin : IGame, IDisposable
     public Machine Machine { get; }
     public DirectoryInfo Folder { get; }
     public Action? Updating { get; set; }
+    public Action<DrawList>? Painting { get; set; }
+    public Action? Closing { get; set; }
     public List<string> Life { get; } = [];
     public int Updates { get; private set; }
 
@@ -64,9 +66,15 @@ sealed class Twin : IGame, IDisposable
 
     void IGame.LateUpdate() { }
     void IGame.PaintTargets() { }
-    void IGame.Paint(DrawList screen) { }
+    void IGame.Paint(DrawList screen) => Painting?.Invoke(screen);
     void IGame.Focus(bool gained) => Life.Add(gained ? "focus" : "blur");
     void IGame.Pause(bool paused) => Life.Add(paused ? "pause" : "resume");
-    void IGame.CloseAsked() => Life.Add("close");
+
+    void IGame.CloseAsked()
+    {
+        Life.Add("close");
+        Closing?.Invoke();
+    }
+
     void IGame.Quit() => Life.Add("quit");
 }

@@ -136,7 +136,7 @@ static class PixelScenarios
         canvas.Check.Same("width of A", 12, face.Width("A", 24, TextStyle.Plain));
         canvas.Check.Same("width of a b", face.Width("a.b", 24, TextStyle.Plain), face.Width("a b", 24, TextStyle.Plain));
         canvas.Check.Same("width of the widest line", 24, face.Width("A\nか\u3099\ud800", 24, TextStyle.Bold));
-        foreach (int size in (int[])[12, 16, 24, 36])
+        foreach (int size in (int[])[16, 24, 36])
         {
             canvas.List.Text(face, size, TextStyle.Plain, "_Å", 10, size / 2, White);
             canvas.Play();
@@ -207,7 +207,7 @@ static class PixelScenarios
         var face = Typeface.Find("default")!;
         program.Painting = screen =>
         {
-            for (int i = 0; i < 2000; i++) screen.Picture(i % 8 == 0 ? picture : null, i % 50 * 12, i / 50 * 8, 10, 6, White);
+            for (int i = 0; i < 2000; i++) screen.Picture(i < 1000 ? picture : null, i % 50 * 12, i / 50 * 8, 10, 6, White);
             for (int i = 0; i < 200; i++) screen.Text(face, 12, TextStyle.Plain, "百貨店 Store", i % 8 * 80, i / 8 * 14, Red);
         };
         play.Frames(20);

@@ -23,18 +23,20 @@ static class Program
         ["play-music"] = MusicScenario.Play,
     };
 
+    static readonly Dictionary<string, Func<int>> Measurements = new() { ["bench"] = Benchmark.Run };
+
     static int Main(string[] arguments)
     {
         switch (arguments)
         {
             case ["all"]:
                 return RunAll();
-            case [var name] when Scenarios.TryGetValue(name, out var scenario):
+            case [var name] when Scenarios.TryGetValue(name, out var scenario) || Measurements.TryGetValue(name, out scenario):
                 return scenario();
             case [var name, var argument] when Helpers.TryGetValue(name, out var helper):
                 return helper(argument);
             default:
-                Console.Error.WriteLine($"Which scenario? all, {string.Join(", ", Scenarios.Keys)}");
+                Console.Error.WriteLine($"Which scenario? all, {string.Join(", ", Scenarios.Keys.Concat(Measurements.Keys))}");
                 return 2;
         }
     }

@@ -1,0 +1,76 @@
+namespace Brenquist.Engine.Tests;
+
+public class FrameTests
+{
+    [Fact]
+    public void AMinimisedWindowKeepsItsSize()
+    {
+        using var twin = new Twin();
+        var machine = twin.Machine;
+        twin.Input.Send(InputKind.Resize, x: 480, y: 800);
+        twin.Frames(1);
+        Assert.Equal((480, 800, true), (machine.Width, machine.Height, machine.Focused));
+        twin.Input.Send(InputKind.Minimise);
+        twin.Input.Send(InputKind.Resize, x: 0, y: 0);
+        twin.Frames(1);
+        Assert.Equal((480, 800, false), (machine.Width, machine.Height, machine.Focused));
+        Assert.Equal(["pause", "blur"], twin.Life);
+    }
+
+    [Fact]
+    public void AnErrorInOneStepStopsNeitherTheNextNorWhatIsShown()
+    {
+        using var twin = new Twin();
+        var errors = Console.Error;
+        Console.SetError(TextWriter.Null);
+        twin.Painting = screen => screen.Text(Typeface.Grid, 20, TextStyle.Plain, "whole", 0, 0, default);
+        twin.Frames(1);
+        twin.Painting = screen =>
+        {
+            screen.Quad(null);
+            throw new InvalidOperationException();
+        };
+        twin.Updating = () => throw new InvalidOperationException();
+        twin.Frames(2);
+        Console.SetError(errors);
+        Assert.Equal(new Drawn(null, "whole", 0, 0, 50, 20, BlendState.Over), Assert.Single(twin.Machine.Shown.Describe()));
+    }
+
+    [Fact]
+    public void TheCloseButtonPressedAgainAtTheEndQuestionEndsTheProgram()
+    {
+        using var twin = new Twin();
+        int questions = 0;
+        twin.Closing = () => twin.Device.Ask(3, "", "End?", ["yes", "no"]);
+        twin.Device.Answer = _ =>
+        {
+            questions++;
+            if (questions == 2) twin.Input.Send(InputKind.Close);
+            if (questions != 2) return new(1);
+            return null;
+        };
+        twin.Input.Send(InputKind.Close);
+        twin.Frames(2);
+        Assert.False(twin.Machine.Ending);
+        twin.Input.Send(InputKind.Close);
+        twin.Frames(1);
+        Assert.True(twin.Machine.Ending);
+        Assert.Equal((2, "quit"), (questions, twin.Life[^1]));
+    }
+
+    [Fact]
+    public void AListTellsWhatItHolds()
+    {
+        using var twin = new Twin();
+        using var picture = new Texture(4, 4);
+        var list = new DrawList { Blend = BlendState.Add };
+        var corners = list.Quad(picture);
+        (corners[0].X, corners[1].Y, corners[2].X) = (-5, 7, 3);
+        list.Text(Typeface.Grid, 10, TextStyle.Plain, "ab\n百貨店", 1.5f, 2.4f, default);
+        Assert.Equal([new(picture, null, -5, 0, 8, 7, BlendState.Add), new(null, "ab\n百貨店", 2, 2, 30, 20, BlendState.Add)], list.Describe());
+        list.Clear();
+        Assert.Empty(list.Describe());
+        Assert.Equal(BlendState.Over, list.Blend);
+        Assert.Equal(10, Typeface.Grid.Width("ｱa\u3099", 10, TextStyle.Bold));
+    }
+}
