@@ -13,7 +13,7 @@ public class WebCallTests
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
         string address = $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/";
-        _ = Task.Run(() => Serve(server));    // a task, because nobody minds how it ends when the listener closes
+        new Thread(() => Serve(server)) { IsBackground = true }.Start();
 
         using var get = new WebCall(address + "fine");
         Assert.True(get.Wait(10_000));
@@ -38,17 +38,36 @@ public class WebCallTests
 
     static void Serve(TcpListener server)
     {
-        while (true)
+        List<TcpClient> silent = [];
+        try
         {
-            using var client = server.AcceptTcpClient();
-            using var stream = client.GetStream();
-            string request = "";
-            var buffer = new byte[4096];
-            while (!request.Contains("\r\n\r\n")) request += Encoding.ASCII.GetString(buffer, 0, stream.Read(buffer));
-            string method = request[..request.IndexOf(' ')];
-            if (request.Contains("/silent")) Thread.Sleep(500);
-            string status = request.Contains("/missing") ? "404 Nix" : "200 OK";
-            stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {method.Length}\r\nConnection: close\r\n\r\n{method}"));
+            while (true)
+            {
+                var client = server.AcceptTcpClient();
+                if (Answers(client.GetStream())) client.Dispose();
+                else silent.Add(client);
+            }
         }
+        catch (SocketException)
+        {
+            // The test is over.
+        }
+    }
+
+    /// <summary>False: the caller waits in vain.</summary>
+    static bool Answers(Stream stream)
+    {
+        string request = "";
+        var buffer = new byte[4096];
+        while (!request.Contains("\r\n\r\n"))
+        {
+            int count = stream.Read(buffer);
+            if (count == 0) return true;    // hung up
+            request += Encoding.ASCII.GetString(buffer, 0, count);
+        }
+        if (request.Contains("/silent")) return false;
+        string method = request[..request.IndexOf(' ')], status = request.Contains("/missing") ? "404 Nix" : "200 OK";
+        stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {method.Length}\r\nConnection: close\r\n\r\n{method}"));
+        return true;
     }
 }
