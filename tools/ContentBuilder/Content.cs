@@ -9,6 +9,9 @@ namespace Brenquist.ContentBuilder;
 /// <summary>What the folder <c>Data</c> consists of.</summary>
 static class Content
 {
+    /// <summary>The framework asks for its own pictures as for an archive inside the program, which has a plain name.</summary>
+    const string FrameworkBundle = "dovezudu";
+
     public static Part[] Parts(Sources sources)
     {
         string packer = sources.Code("Packing");
@@ -23,7 +26,7 @@ static class Content
     static IEnumerable<(string File, byte[] Data)> Pictures(Sources sources)
     {
         var sets = new PictureSets(sources.Art, Catalogue.Pictures, Catalogue.Sheets);
-        return sets.Names.AsParallel().AsOrdered().Select(set => Packaged(set + ".dat", sets.Pack(set)));
+        return sets.Names.AsParallel().AsOrdered().Select(set => Packaged(set == FrameworkBundle ? set : set + ".dat", sets.Pack(set)));
     }
 
     static IEnumerable<(string File, byte[] Data)> Library(Sources sources)
