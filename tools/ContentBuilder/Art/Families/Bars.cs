@@ -84,26 +84,24 @@ sealed class Bars : Family
         canvas.Row(0, 239, 21, Night);
     }
 
-    /// <summary>Plain and chosen rows of the main menu, then of the menus beside it.</summary>
+    /// <summary>Plain and chosen rows of the main menu, then of the menus beside it. Their words are light.</summary>
     static void MenuRows(Canvas canvas)
     {
         foreach ((int x, int width) in ((int, int)[])[(0, 82), (82, 75)])
         {
-            MenuRow(canvas, x, 0, width, new Ramp(White, Sky0, Sky1, Sky2), Navy);
-            MenuRow(canvas, x, 31, width, new Ramp(White, Gold1, UiPick, Gold3), Gold4);
+            MenuRow(canvas, x, 0, width, new Ramp(Sky3, Navy, Night, Night), Sky3);
+            MenuRow(canvas, x, 31, width, new Ramp(Red1, Red2, Red3, Red4), Gold2);
         }
     }
 
     static void MenuRow(Canvas canvas, int x, int y, int width, Ramp face, Colour rim)
     {
-        canvas.Plate(x, y, width - 1, 30, Night, 2);
+        canvas.Plate(x, y, width - 1, 30, Ink, 2);
         canvas.Plate(x, y, width - 1, 29, rim, 2);
-        canvas.Plate(x + 1, y + 1, width - 3, 26, face.Base);
-        canvas.Fill(x + 1, y + 17, width - 3, 8, face.Shade);
-        canvas.Row(x + 2, x + width - 4, y + 1, face.Light);
-        canvas.Row(x + 1, x + width - 3, y + 2, face.Light);
-        canvas.Row(x + 1, x + width - 3, y + 25, face.Dark);
-        canvas.Row(x + 2, x + width - 4, y + 26, face.Dark);
+        canvas.Plate(x + 1, y + 1, width - 3, 27, face.Dark);
+        canvas.Plate(x + 2, y + 2, width - 5, 24, face.Base);
+        canvas.Fill(x + 2, y + 18, width - 5, 7, face.Shade);
+        canvas.Row(x + 3, x + width - 5, y + 2, face.Light);
     }
 
     /// <summary>Left end with room for a face, a middle to be stretched, right end.</summary>
