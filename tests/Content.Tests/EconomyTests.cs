@@ -48,5 +48,6 @@ public class EconomyTests
         MonthReport tenthYear = Months.Last(month => month.Year == 10), last = Months[^1];
         Assert.True(tenthYear.Money < 40 * tenthYear.Sales, "after ten years the player has more than three years' sales left over");
         Assert.True(last.Regulars > tenthYear.Regulars, "nobody is left to be won");
+        Assert.InRange(last.Rank, 1, 40);
     }
 }

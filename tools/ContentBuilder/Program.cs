@@ -57,11 +57,11 @@ static class Program
 
     static void Forecast(Sources sources)
     {
-        Console.WriteLine("year month  shops visitors visits    sales   upkeep      money regulars  hearts level");
+        Console.WriteLine("year month  shops visitors visits    sales   upkeep      money regulars  hearts level  rank");
         foreach (MonthReport month in Economy.Forecast.Run(new(sources.Tables), games: 24).Where(month => month.Month < 12 || month.Month % 6 == 5))
         {
             Console.WriteLine($"{month.Year,4} {month.MonthOfYear,5} {month.Shops,6:0} {month.Visitors,8:0} {month.Visits,6:0} {month.Sales,8:0} "
-                + $"{month.Upkeep,8:0} {month.Money,10:0} {month.Regulars,8:0} {month.Hearts,7:0} {month.Level,5:0.0}");
+                + $"{month.Upkeep,8:0} {month.Money,10:0} {month.Regulars,8:0} {month.Hearts,7:0} {month.Level,5:0.0} {month.Rank,5:0}");
         }
     }
 

@@ -9,6 +9,7 @@ static class TownCheck
     const int Plots = 4, FullShelter = 100, MostFloors = 32, ShopsOfAFloor = 3, FigureColumns = 2;
     const int Columns = 12, StairColumns = 2, StoreLevels = 5, CodedEvents = 30, FirstCodedEvent = 2, LastEvent = 999;
     const int FloorsUp = 0, Basements = 1, Wider = 2;
+    const int Year = 3, MonthOfYear = 4;
     const int Cartographer = 69, Inventor = 57;
 
     // The own district's finished investments open these, whatever they were.
@@ -115,6 +116,9 @@ static class TownCheck
         }
     }
 
+    static bool Falls(StoryEvent story, int kind, int value) =>
+        story.Conditions.Any(line => line is [0, var condition, var from, var to] && condition == kind && from <= value && value <= to);
+
     static IEnumerable<Fault> Events(GameTables tables)
     {
         if (tables.Events.Count < CodedEvents || tables.Events.Count > LastEvent + 1) yield return Fault.At(tables.Events[^1].Row, $"code runs {CodedEvents} events; {LastEvent} is the last number");
@@ -123,6 +127,7 @@ static class TownCheck
             bool isCoded = story.Id is >= FirstCodedEvent and < CodedEvents;
             if (isCoded && story.Row["conditions"] != "0,0") yield return Fault.At(story.Row, $"event {story.Id} is run by code: conditions 0,0");
             if (story.Conditions.Any(line => line.Length < 2 || line[0] is not (0 or 1) || line[1] is < 0 or > 6)) yield return Fault.At(story.Row, "a condition is \"not,kind,from,to\"");
+            if (Falls(story, Year, 1) && Falls(story, MonthOfYear, 6)) yield return Fault.At(story.Row, "June of year 1 belongs to the goals and the first investments");
             if (story.Commands.Length == 0) yield return Fault.At(story.Row, "an event does something");
         }
     }

@@ -58,7 +58,7 @@ public sealed partial class Forecast
                 if (step < LastArrival) Arrivals(step);
             }
             long sales = store.Sum(outlet => outlet.MonthSales), upkeep = CloseMonth();
-            reports[month] = new(month, store.Count, visitors, visits, sales, upkeep, money, regulars.Count, heartsWon, level);
+            reports[month] = new(month, store.Count, visitors, visits, sales, upkeep, money, regulars.Count, heartsWon, level, rank);
             if (level < tables.Goals.Count && Reached(tables.Goals[level], sales)) level++;
         }
         return reports;

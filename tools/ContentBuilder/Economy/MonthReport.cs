@@ -2,7 +2,7 @@ namespace Brenquist.ContentBuilder.Economy;
 
 /// <summary>A month of the reckoned store; over several runs, the mean.</summary>
 public sealed record MonthReport(
-    int Month, double Shops, double Visitors, double Visits, double Sales, double Upkeep, double Money, double Regulars, double Hearts, double Level)
+    int Month, double Shops, double Visitors, double Visits, double Sales, double Upkeep, double Money, double Regulars, double Hearts, double Level, double Rank)
 {
     const int FirstMonth = 3;    // a game begins in April
 
@@ -12,5 +12,5 @@ public sealed record MonthReport(
     public static MonthReport Mean(IReadOnlyCollection<MonthReport> runs) => new(
         runs.First().Month, runs.Average(run => run.Shops), runs.Average(run => run.Visitors), runs.Average(run => run.Visits),
         runs.Average(run => run.Sales), runs.Average(run => run.Upkeep), runs.Average(run => run.Money), runs.Average(run => run.Regulars),
-        runs.Average(run => run.Hearts), runs.Average(run => run.Level));
+        runs.Average(run => run.Hearts), runs.Average(run => run.Level), runs.Average(run => run.Rank));
 }
