@@ -5,12 +5,17 @@ namespace Brenquist.ContentBuilder.Economy;
 // The quick player: buys what is new as soon as it can be paid.
 public sealed partial class Forecast
 {
-    const int StairsUpkeep = 10, FirstInvestment = 2, FirstHeartShop = 3, NeverBefore = -1;
+    const int StairsUpkeep = 10, FirstInvestment = 2, FirstHeartShop = 3;
+    const int FlyerCost = 10, FloorSurcharge = 50;
+
+    // Popularity, from the best business climate to the worst.
+    static readonly int[] FlyerEffect = [500, 450, 400, 200, 70], BuildingEffect = [1000, 800, 600, 400, 200];
 
     // The store of a new game: bakery, newsstand, bookshop, clothes.
     static readonly (int Shop, int Floor)[] Beginning = [(9, 1), (10, 1), (11, 2), (14, 2)];
 
     readonly List<Clerk> hired = [];
+    readonly HashSet<SpecialFloor> plans = [];
     int floors = 4, basements, columns = 12;
     (Investment Plan, int Until)? running;
     int rankingRow, rank = 1000;
@@ -30,14 +35,15 @@ public sealed partial class Forecast
         if (month >= FirstHeartShop) BuyWithHearts();
         Hire();
         while (BuildOne()) { }
-        const int flyers = 10;
-        int[] effect = [500, 450, 400, 200, 70];
-        if (money >= flyers) (money, _) = (money - flyers, 0);
-        Please(effect[outside.Column]);
+        if (money >= FlyerCost)
+        {
+            money -= FlyerCost;
+            Please(FlyerEffect[outside.Column]);
+        }
         if ((month + FirstMonth) % 12 == 0) BuyPlans();
     }
 
-    /// <summary>Every known shop once; when all stand, the best sellers again.</summary>
+    /// <summary>Every known shop once.</summary>
     bool BuildOne()
     {
         long reserve = store.Sum(outlet => (long)outlet.Upkeep);
@@ -46,13 +52,12 @@ public sealed partial class Forecast
         if (next == null) return false;
         int? floor = BestFloor(next);
         if (floor == null) return false;
-        money -= next.Cost + 50 * Math.Abs(floor.Value - 1);
+        money -= next.Cost + FloorSurcharge * Math.Abs(floor.Value - 1);
         var built = new Outlet(next, floor.Value);
         store.Add(built);
         foreach (Outlet outlet in store.Where(outlet => outlet.Floor == floor)) outlet.Reckon(tables, hired, store);
         built.Stock = built.Capacity;
-        int[] effect = [1000, 800, 600, 400, 200];
-        Please(effect[outside.Column]);
+        Please(BuildingEffect[outside.Column]);
         return true;
     }
 
@@ -144,8 +149,6 @@ public sealed partial class Forecast
             plans.Add(plan);
         }
     }
-
-    readonly HashSet<SpecialFloor> plans = [];
 
     void Ranking()
     {

@@ -10,7 +10,7 @@ public sealed partial class Forecast
     // Quality from which a visit brings this many articles: to a visitor, to a regular.
     static readonly (int From, double Visitor, double Regular)[] Shelves =
         [(852, 12, 13), (480, 8, 13), (231, 6, 13), (186, 6, 12), (157, 4, 10), (138, 2.7, 8), (93, 2.7, 6), (48, 1.8, 6), (20, 1.8, 4), (0, 1.8, 2.7)];
-    static readonly (int From, double Visitor, double Regular)[] Tables =
+    static readonly (int From, double Visitor, double Regular)[] Seats =
         [(480, 4, 5), (231, 3, 5), (186, 3, 4), (138, 2, 4), (93, 2, 3), (48, 1.3, 3), (0, 1.3, 2)];
 
     /// <summary>The steps until the guest is home again.</summary>
@@ -80,7 +80,7 @@ public sealed partial class Forecast
     int Articles(Outlet shop, bool isRegular)
     {
         if (shop.Model.Use == Use.Till) return 1;
-        (_, double visitor, double regular) = (shop.Model.Use is Use.Dines or Use.Admires ? Tables : Shelves).First(row => shop.Quality >= row.From);
+        (_, double visitor, double regular) = (shop.Model.Use is Use.Dines or Use.Admires ? Seats : Shelves).First(row => shop.Quality >= row.From);
         double mean = (isRegular ? regular : visitor) * (feverLeft > 0 ? 2 : 1);
         const int most = 15;
         return Math.Min(most, (int)(mean + random.NextDouble()));

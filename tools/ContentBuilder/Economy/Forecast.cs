@@ -10,7 +10,10 @@ public sealed partial class Forecast
 {
     const int MonthSteps = 1600, LastArrival = 1040, WeekSteps = 400, Months = 180;
     const int FeverPopularity = 20_000, FeverSteps = 1200, StartMoney = 2000, StartHearts = 10, StartPopularity = 10_000;
-    const int August = 7, December = 11, FirstMonth = 3;
+    const int August = 7, December = 11, FirstMonth = 3, ClerkHearts = 4;
+
+    // Popularity, from the best business climate to the worst.
+    static readonly int[] AugustSale = [2500, 1850, 1200, 1000, 800], DecemberSale = [3000, 2250, 1500, 1250, 1000];
 
     readonly GameTables tables;
     readonly Random random;
@@ -67,12 +70,10 @@ public sealed partial class Forecast
     /// <summary>Sale seasons and a clerk's small kindnesses.</summary>
     void Season()
     {
-        int[] august = [2500, 1850, 1200, 1000, 800], december = [3000, 2250, 1500, 1250, 1000];
         int season = (month + FirstMonth) % 12;
-        if (season == August) Please(august[outside.Column]);
-        if (season == December) Please(december[outside.Column]);
-        const int kindness = 4;
-        Win(kindness);
+        if (season == August) Please(AugustSale[outside.Column]);
+        if (season == December) Please(DecemberSale[outside.Column]);
+        Win(ClerkHearts);
         outside.NextMonth(month);
     }
 
