@@ -240,7 +240,7 @@ public sealed class Machine : IDisposable
             Collect();
             double rest = (frameDue - Clock.Elapsed).TotalMilliseconds;
             if (rest <= 0) return;
-            Thread.Sleep((int)Math.Clamp(rest, 1, PollMs));
+            Ui.Rest((int)Math.Clamp(rest, 1, PollMs));
         }
     }
 
@@ -266,7 +266,7 @@ public sealed class Machine : IDisposable
                     Device.Drop(panel);
                     throw new InvalidOperationException($"Nobody answered: {panel.Request.Title} {panel.Request.Text}");
                 }
-                Thread.Sleep(1);    // another thread may be about to answer
+                Ui.Rest(1);    // another thread may be about to answer
             }
             Show();
             Idle();
@@ -328,7 +328,10 @@ public sealed class Machine : IDisposable
         return picture;
     }
 
-    internal static void Retire(Texture texture) => Retired.Enqueue(texture);
+    internal static void Retire(Texture texture)
+    {
+        if (HasWindow) Retired.Enqueue(texture);    // without a window there is no card that holds a copy
+    }
 
     /// <summary>A worker sleeps, and is ended when the program ends.</summary>
     internal static void RestWorker(int ms)

@@ -25,6 +25,7 @@ public sealed class Typeface
     public static Typeface Grid { get; } = new(null);
 
     readonly SKTypeface? face;
+    readonly Lock gate = new();    // loaders measure texts too
     readonly Dictionary<int, SKTypeface> substitutes = [];
     readonly Dictionary<int, float> rare = [];
     readonly float[] advances = new float[0x10000];    // of an em; NaN: not asked yet
@@ -92,8 +93,11 @@ public sealed class Typeface
             float known = advances[character];
             return float.IsNaN(known) ? advances[character] = Measure(character) : known;
         }
-        if (!rare.TryGetValue(character, out float width)) rare[character] = width = Measure(character);
-        return width;
+        lock (gate)
+        {
+            if (!rare.TryGetValue(character, out float width)) rare[character] = width = Measure(character);
+            return width;
+        }
     }
 
     float Measure(int character)
@@ -112,9 +116,11 @@ public sealed class Typeface
     SKTypeface FaceFor(int character)
     {
         if (face!.ContainsGlyph(character)) return face;
-        if (substitutes.TryGetValue(character, out var known)) return known;
-        var found = SKFontManager.Default.MatchCharacter(null, ["ja"], character) ?? face;
-        return substitutes[character] = found;
+        lock (gate)
+        {
+            if (substitutes.TryGetValue(character, out var known)) return known;
+            return substitutes[character] = SKFontManager.Default.MatchCharacter(null, ["ja"], character) ?? face;
+        }
     }
 
     /// <summary>The letter's coverage, cut to what is inked; x and y lead there from the pen at the top of the line.</summary>

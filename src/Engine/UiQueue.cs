@@ -7,6 +7,7 @@ public sealed class UiQueue
 {
     readonly Lock gate = new();
     readonly Queue<Entry> entries = new();
+    readonly AutoResetEvent arrived = new(false);
     readonly int thread = Environment.CurrentManagedThreadId;
     bool closed;
 
@@ -35,6 +36,7 @@ public sealed class UiQueue
             }
             entries.Enqueue(entry);
         }
+        arrived.Set();
         if (wait) entry.Await();
     }
 
@@ -62,6 +64,9 @@ public sealed class UiQueue
             if (entry.Run()) succeeded++;
         }
     }
+
+    /// <summary>The UI thread has nothing to do for a while; a task wakes it, so that loaders lose no time.</summary>
+    internal void Rest(int ms) => arrived.WaitOne(ms);
 
     /// <summary>The program ends: whoever waits, or comes later, gets a <see cref="ThreadEndException"/>.</summary>
     internal void Close()

@@ -37,6 +37,32 @@ public class FrameTests
     }
 
     [Fact]
+    public void AQuestionWhilePaintingStandsOverTheLastScreen()
+    {
+        using var twin = new Twin();
+        var machine = twin.Machine;
+        string Texts(DrawList list) => string.Join(' ', list.Describe().Select(drawn => drawn.Text).OfType<string>());
+        string behind = "", above = "";
+        twin.Painting = screen => screen.Text(Typeface.Grid, 20, TextStyle.Plain, "last", 0, 0, default);
+        twin.Frames(1);
+        machine.BetweenFrames = () =>
+        {
+            (behind, above) = (Texts(machine.Shown), Texts(machine.Overlay));
+            twin.Tap(KeyCode.Return);
+        };
+        twin.Painting = screen =>
+        {
+            screen.Text(Typeface.Grid, 20, TextStyle.Plain, "next", 0, 0, default);
+            twin.Device.Ask(0, "", "question", ["OK"]);
+            machine.BetweenFrames = null;
+        };
+        twin.Frames(1);
+        Assert.Equal("last", behind);
+        Assert.Contains("question", above);
+        Assert.Equal("next", Texts(machine.Shown));
+    }
+
+    [Fact]
     public void TheCloseButtonPressedAgainAtTheEndQuestionEndsTheProgram()
     {
         using var twin = new Twin();

@@ -9,7 +9,7 @@ namespace Brenquist.Play;
 /// <summary>What a full screen costs, next to a bare loop over the library that draws the same.</summary>
 static class Benchmark
 {
-    const int Quads = 3000, Pictures = 30, Texts = 200, Rounds = 200, Side = 32, TextSize = 24;
+    const int Quads = 3000, Pictures = 30, Texts = 200, Rounds = 200, Side = 16, TextSize = 24;
     const string Words = "百貨店 No.12";
 
     public static int Run()
