@@ -13,7 +13,7 @@ sealed class Bars : Family
         Paint(Set, 1, "menu-rows", 157, 62, MenuRows),
         Paint(Set, 4, "bottom-bar", 240, Height, BottomBar),
         Paint(Set, 10, "help-strip", 176, Height, HelpStrip),
-        .. PaintWord(Set, 11, "popularity", 62, 20, "人気", "FANS", Popularity),
+        .. PaintWord(Set, 11, "popularity", 62, 20, "人気", "Fans", Popularity),
         Paint(Set, 12, "speaker", 30, 23, Speaker),
         Paint(Set, 14, "heart-plate", 52, 16, HeartPlate),
         Paint(Set, 47, "next", 12, 10, Next),

@@ -13,7 +13,7 @@ sealed class GuestMarks : Family
         Paint(Set, 7, "bags", 36, 10, Bags),
         Paint(Set, 20, "happiness", 24, 22, Happiness),
         Paint(Set, 21, "hearts", 48, 64, Hearts),
-        .. PaintWord(Set, 27, "shop-plates", 92, 19, "品切れ,閉店", "EMPTY,CLOSED", ShopPlates),
+        .. PaintWord(Set, 27, "shop-plates", 92, 19, "品切れ,閉店", "Sold out,Closed", ShopPlates),
         Paint(Set, 67, "sale-tag", 20, 20, SaleTag),
         Paint(Set, 68, "regular-star", 9, 9, RegularStar),
         Paint(Set, 73, "table", 30, 12, Table),
@@ -21,7 +21,7 @@ sealed class GuestMarks : Family
         Paint(Set, 75, "fireworks", 245, 40, Fireworks),
         Paint(Set, 76, "steam", 64, 24, Steam),
         Paint(Set, 93, "service-mark", 16, 12, ServiceMark),
-        .. PaintWord(Set, 110, "word-fame-up", 40, 24, "評判UP", "FAME", Ribbon),
+        .. PaintWord(Set, 110, "word-fame-up", 40, 24, "評判UP", "Fame up", Ribbon),
         Paint(Set, 118, "ring", 16, 8, Ring),
     ];
 
@@ -239,7 +239,7 @@ sealed class GuestMarks : Family
             ribbon.Spans(0, 3, Red3, "0-2 0-2 1-2 2 1-2 0-2 0-2 0-2");
             ribbon.Spans(35, 3, Red3, "0-2 0-2 0-1 0 0-1 0-2 0-2 0-2");
         });
-        canvas.Write(word, 4, 10, 32, 11, White);
+        canvas.Write(word, 2, 10, 36, 11, White);
         canvas.Spans(15, 0, Gold2, "4 3-5 2-6 1-7 0-8 3-5 3-5 3-5");
         canvas.Spans(15, 0, Gold1, "4 3-4 2-4 1-3 0-2 3 3 3");
     }
