@@ -17,6 +17,7 @@ sealed class Driver
     readonly Machine machine;
     readonly bool takesTurns;
     readonly BlockingCollection<Action> calls = [];
+    readonly CancellationTokenSource ended = new();
     long framesToGo;
 
     Driver(Machine machine, bool takesTurns) => (this.machine, this.takesTurns) = (machine, takesTurns);
@@ -41,8 +42,8 @@ sealed class Driver
         var player = new Thread(() => driver.Play(scenario)) { IsBackground = true, Name = "Player" };
         player.Start();
         int code = machine.Run(program(machine));
-        driver.calls.CompleteAdding();
-        player.Join(TimeSpan.FromSeconds(10));
+        driver.ended.Cancel();
+        driver.Check.True("the scenario came to its end", player.Join(TimeSpan.FromSeconds(10)));
         if (ownFolder != null) Directory.Delete(ownFolder, recursive: true);
         return code + driver.Check.Failures;
     }
@@ -52,16 +53,13 @@ sealed class Driver
         try
         {
             scenario(this);
+            if (ended.IsCancellationRequested) return;
         }
-        catch (Exception e) when (!calls.IsAddingCompleted)
+        catch (Exception e)
         {
-            Check.True(e is ScenarioException ? e.Message : e.ToString(), false);
+            Check.True(e is ScenarioException or ProgramEndedException ? e.Message : e.ToString(), false);
         }
-        catch (InvalidOperationException)
-        {
-            Check.True("the program ended before the scenario did", false);
-        }
-        if (!calls.IsAddingCompleted) calls.TryAdd(() =>
+        calls.Add(() =>
         {
             framesToGo = long.MaxValue;
             machine.Quit();
@@ -90,6 +88,18 @@ sealed class Driver
                 answer.SetException(e);
             }
         });
+        try
+        {
+            answer.Task.Wait(ended.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            throw new ProgramEndedException();
+        }
+        catch (AggregateException)
+        {
+            // Comes out below as it was thrown.
+        }
         return answer.Task.GetAwaiter().GetResult();
     }
 
@@ -115,6 +125,20 @@ sealed class Driver
             if (real.Elapsed.TotalSeconds > seconds && Read(() => machine.Clock.Elapsed - start).TotalSeconds > seconds)
                 throw Failure($"waited {seconds} s in vain");
             Frames(1);
+        }
+    }
+
+    /// <summary>What the player does to end the program: the last thing in a scenario.</summary>
+    public void Ends(Action last)
+    {
+        try
+        {
+            last();
+            Until(() => false, seconds: 5);
+        }
+        catch (ProgramEndedException)
+        {
+            // As it should be.
         }
     }
 

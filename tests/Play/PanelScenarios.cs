@@ -63,6 +63,16 @@ static class PanelScenarios
             device.Toast("Saved: " + string.Join(" ", Enumerable.Repeat("all shops", 8)));
             play.Frames(2);
             play.Picture("toasts");
+
+            // Once more on the close button, while the program asks whether to end: nobody has to argue with a window.
+            play.Read(() => program.Closing = () => device.Ask(3, "", "終了しますか？", ["はい", "いいえ"]));
+            play.Window(InputKind.Close);
+            play.Frames(2);
+            play.Press(KeyCode.Escape);
+            play.Check.Same("asked and refused", false, play.Read(() => play.Machine.Ending));
+            play.Window(InputKind.Close);
+            play.Frames(2);
+            play.Ends(() => play.Window(InputKind.Close));
         });
     }
 }

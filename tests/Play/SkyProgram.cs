@@ -7,9 +7,11 @@ sealed class SkyProgram(Machine machine) : IGame
 {
     public Action? Updating { get; set; }
     public Action<DrawList>? Painting { get; set; }
+
+    /// <summary>The close button; it ends the program unless a scenario wants something else.</summary>
+    public Action Closing { get; set; } = () => machine.Quit();
     public List<string> Life { get; } = [];
     public int Updates { get; private set; }
-    public bool EndsOnClose { get; set; } = true;
 
     public void Awake() { }
     public void Start() { }
@@ -35,7 +37,7 @@ sealed class SkyProgram(Machine machine) : IGame
     public void CloseAsked()
     {
         Life.Add("close");
-        if (EndsOnClose) machine.Quit();
+        Closing();
     }
 
     public void Quit() => Life.Add("quit");

@@ -13,7 +13,7 @@ static partial class WindowScenarios
         SkyProgram program = null!;
         List<string> seen = [];
         string[] before = Directory.GetFiles(Environment.CurrentDirectory);
-        return Driver.Run(new() { Title = Title }, machine => program = new(machine) { EndsOnClose = false, Updating = () => Note(machine.Input, seen) }, play =>
+        return Driver.Run(new() { Title = Title }, machine => program = new(machine) { Closing = () => { }, Updating = () => Note(machine.Input, seen) }, play =>
         {
             play.Frames(3);
             string window = Hand("search", "--name", Title);
@@ -30,7 +30,7 @@ static partial class WindowScenarios
                 Hand("click", "1");    // begins and ends within one frame's update
             });
             Expect("MouseLeft down at 120, 90", "MouseLeft up");
-            Hand("click", "--repeat", "3", "--delay", "6", "4");
+            Hand("click", "--repeat", "3", "--delay", "25", "4");
             play.Frames(4);
             play.Check.True($"three notches, seen: {string.Join(", ", play.Read(seen.ToArray))}", Math.Abs(play.Read(() => wheel) - 0.3f) < 0.001f);
             Hand("key", "--delay", "60", "Escape", "F12", "a");
