@@ -1,0 +1,410 @@
+using System.Runtime.InteropServices;
+
+namespace ruvod.vavoz.surface;
+
+// One update: the pointer's first and latest event become typed events of the components under it.
+public partial class SurfaceBase
+{
+    const int ClickRadius = 15;
+    const int UpdatesWithoutInputAfterClear = 2;
+
+    /// <summary>What is left of an update in which fingers pinch.</summary>
+    const int KeptBesidePinch = 1 << TouchEvent.TYPE_LEAVE | 1 << TouchEvent.TYPE_LOST | 1 << TouchEvent.TYPE_CANCEL
+        | 1 << TouchEvent.TYPE_PINCH_START | 1 << TouchEvent.TYPE_PINCH;
+
+    /// <summary>What ends <see cref="touchCancelOnce"/>.</summary>
+    const int EndsCancel = 1 << TouchEvent.TYPE_DOWN | 1 << TouchEvent.TYPE_LEAVE | 1 << TouchEvent.TYPE_CANCEL;
+
+    /// <summary>Touches that began on a component, and components that were touched in the last update that had input.</summary>
+    readonly Vector<TouchPoint> startTouchList_ = new(), lastTouchList_ = new(), touchListBuffer_ = new();
+
+    /// <summary>This update's events: while they are collected, and when they are told.</summary>
+    readonly Vector<TouchEvent> taskBuffer_ = new(), touchEvents_ = new();
+    readonly Vector<TouchEvent> eventBuffer_ = new(), pinchEventBuffer_ = new();
+    int eventBufferNum_, pinchEventBufferNum_;
+
+    readonly List<TouchEventHook> touchEventHooks_ = [];
+
+    /// <summary>The component on which the touch went down; −1 for none.</summary>
+    int touchDownComponentId_ = -1;
+    bool delayEraseTouchDownComponentId_;
+
+    /// <summary>A component that takes the touch over at the next update.</summary>
+    TouchComponent? touchDownComponent_;
+
+    /// <summary>A pad's keys stay pressed while a form comes or goes.</summary>
+    readonly bool keepsTouches_;
+    bool clearTouchEvent_;
+    int invalidTouchFrames_;
+    internal bool touch_;
+
+    /// <summary>Where the pointer was last, in units.</summary>
+    public int lastTouchX, lastTouchY;
+
+    /// <summary>Events are dropped until a touch goes down, leaves or is cancelled.</summary>
+    public bool touchCancelOnce;
+
+    /// <summary>Receives every event that nothing else took.</summary>
+    public abstract void OnTouchEvent(TouchEvent e);
+
+    /// <summary>While the form is on top, the method sees each event before the surface does.</summary>
+    public void RegistTouchEventHook(FormBase form, OnTouchEventDelegate method) => touchEventHooks_.Add(new(form, method));
+    public void UnregistTouchEventHook(FormBase form) => touchEventHooks_.RemoveAll(hook => hook.form_ == form);
+
+    /// <summary>Ends all touches at the next update.</summary>
+    internal void ClearTouchEvent()
+    {
+        if (keepsTouches_) return;
+        clearTouchEvent_ = true;
+        invalidTouchFrames_ = UpdatesWithoutInputAfterClear;
+    }
+
+    /// <summary>Hands the touch over to the first component with this id.</summary>
+    public void TouchDown(int componentId)
+    {
+        if (GetComponentId(componentId) is { } component) touchDownComponent_ = new(component);
+    }
+
+    public virtual void DoBegin()
+    {
+        lock_ = true;
+        touchEvents_.RemoveAllElements();
+        taskBuffer_.RemoveAllElements();
+        eventBufferNum_ = pinchEventBufferNum_ = 0;
+        CancelGone(startTouchList_);
+        CancelGone(lastTouchList_);
+        TouchComponent.SortByPriority(CollectionsMarshal.AsSpan((List<TouchComponent>)components_.List()));
+        if (!last_.IsEmpty()) (lastTouchX, lastTouchY) = (LocalX(last_.x), LocalY(last_.y));
+    }
+
+    /// <summary>Touches whose components are all gone end. As long as one of them is still there, all stay.</summary>
+    void CancelGone(Vector<TouchPoint> points)
+    {
+        foreach (var point in points)
+            if (FindComponent(point.key) != null) return;
+        for (int i = points.Size() - 1; i >= 0; i--)
+        {
+            touchEvents_.AddElement(CreateTouchEvent(TouchEvent.TYPE_CANCEL, points.ElementAt(i).component));
+            points.RemoveElementAt(i);
+        }
+    }
+
+    internal void ProcessTouchDown()
+    {
+        if (touchDownComponent_ is not { } component) return;
+        touchDownComponent_ = null;
+        var place = last_.IsEmpty() ? last2_ : last_;
+        Add(TouchEvent.TYPE_ENTER, component);
+        Add(TouchEvent.TYPE_DOWN, component);
+        if (place.IsEmpty()) BeginTouch(component, 0, 0);
+        else BeginTouch(component, LocalX(place.x), LocalY(place.y));
+    }
+
+    void BeginTouch(TouchComponent component, int x, int y)
+    {
+        touchDownComponentId_ = component.id;
+        startTouchList_.AddElement(CreateTouchPoint(component.GetKey(), x, y, component));
+    }
+
+    /// <summary>The events of one component. True when it has used the pointer up.</summary>
+    public virtual bool DoEvent(TouchComponent component)
+    {
+        if (last_.IsEmpty()) return false;
+        int x = LocalX(last_.x), y = LocalY(last_.y), action = last_.action;
+        if (!component.Contains(x, y)) return false;
+        if (action != MotionEvent.ACTION_DOWN && component.Check(TouchOption.FLAG_SAME_ID)
+            && touchDownComponentId_ != -1 && touchDownComponentId_ != component.id) return false;
+
+        int firstOwn = taskBuffer_.Size();
+        bool wasTouched = FindPoint(lastTouchList_, component.GetKey()) != null;
+        var start = FindPoint(startTouchList_, component.GetKey());
+        switch (action)
+        {
+            case MotionEvent.ACTION_DOWN when !wasTouched:
+                Add(TouchEvent.TYPE_ENTER, component);
+                if (start != null) break;
+                Add(TouchEvent.TYPE_DOWN, component);
+                BeginTouch(component, x, y);
+                break;
+            case MotionEvent.ACTION_MOVE:
+                if (wasTouched) AddMove(component, start, x, y);
+                else EnterMoving(component, start, x, y);
+                break;
+            case MotionEvent.ACTION_UP:
+                if (wasTouched) Release(component, start, x, y);
+                else ReleaseAtOnce(component);
+                break;
+        }
+        AddPinch(component, firstOwn);
+        return !component.Check(TouchOption.FLAG_THROUGH);
+    }
+
+    void AddMove(TouchComponent component, TouchPoint? start, int x, int y)
+    {
+        if (start == null) Add(TouchEvent.TYPE_MOVE, component);
+        else AddDrag(component, start, x, y);
+    }
+
+    void EnterMoving(TouchComponent component, TouchPoint? start, int x, int y)
+    {
+        Add(TouchEvent.TYPE_ENTER, component);
+        if (!WentDownOn(component)) return;
+        Add(TouchEvent.TYPE_DOWN, component);
+        var drag = Add(TouchEvent.TYPE_DRAG, component);
+        (drag.dx, drag.dy) = (x - LocalX(start_.x), y - LocalY(start_.y));
+        if (start != null) startTouchList_.RemoveElement(start);
+        BeginTouch(component, x, y);
+    }
+
+    void Release(TouchComponent component, TouchPoint? start, int x, int y)
+    {
+        if (start != null)
+        {
+            float dx = start.x - x, dy = start.y - y;
+            if (dx * dx + dy * dy < ClickRadius * ClickRadius) Add(TouchEvent.TYPE_CLICK, component);
+            else AddDrag(component, start, x, y);
+        }
+        Add(TouchEvent.TYPE_UP, component);
+    }
+
+    /// <summary>The pointer came and went within one update.</summary>
+    void ReleaseAtOnce(TouchComponent component)
+    {
+        bool clicked = WentDownOn(component);
+        Add(clicked ? TouchEvent.TYPE_DOWN : TouchEvent.TYPE_ENTER, component);
+        if (clicked)
+        {
+            touchDownComponentId_ = component.id;
+            Add(TouchEvent.TYPE_CLICK, component);
+        }
+        Add(TouchEvent.TYPE_UP, component);
+        Add(TouchEvent.TYPE_LEAVE, component);
+        if (clicked) Add(TouchEvent.TYPE_LOST, component);
+    }
+
+    /// <summary>Did the pointer go down on the component within this update?</summary>
+    bool WentDownOn(TouchComponent component) =>
+        start_.action == MotionEvent.ACTION_DOWN && component.Contains(LocalX(start_.x), LocalY(start_.y));
+
+    /// <summary>The first component under both fingers gets the pinch, behind its own events that say it is touched.</summary>
+    void AddPinch(TouchComponent component, int place)
+    {
+        if (!multiTouchEnable_ || pinchDistance_ == 0) return;
+        foreach (int[] point in pinchStartPoint_)
+            if (!component.Contains(LocalX(point[0]), LocalY(point[1]))) return;
+        while (place < taskBuffer_.Size() && taskBuffer_.ElementAt(place).IsPositive()) place++;
+        if (pinchStart_) taskBuffer_.InsertElementAt(CreatePinch(TouchEvent.TYPE_PINCH_START, component), place++);
+        var pinch = CreatePinch(TouchEvent.TYPE_PINCH, component);
+        pinch.pinch = (int)((double)pinchDistance_ / (scaleRatio_ / 100));
+        taskBuffer_.InsertElementAt(pinch, place);
+        pinchDistance_ = 0;
+    }
+
+    TouchEvent CreatePinch(int type, TouchComponent component)
+    {
+        var e = CreateTouchEvent(type, component);
+        for (int i = 0; i < 2; i++) pinchStartPoint_[i].CopyTo(e.pinchPointBegin_![i], 0);
+        CopyPinchPointers(e.pinchPointNow_!);
+        return e;
+    }
+
+    /// <summary>Tells the update's events and makes ready for the next one, whatever the receivers do.</summary>
+    public virtual void DoEnd()
+    {
+        try
+        {
+            Publish();
+            Dispatch();
+        }
+        finally
+        {
+            Close();
+        }
+    }
+
+    void Publish()
+    {
+        if (clearTouchEvent_)
+        {
+            AddLeaves();
+            lastTouchList_.RemoveAllElements();
+            startTouchList_.RemoveAllElements();
+            touchEvents_.RemoveAllElements();
+            foreach (var e in taskBuffer_) touchEvents_.AddElement(e);
+        }
+        if (invalidTouchFrames_ > 0)
+        {
+            invalidTouchFrames_--;
+            last_.Clear();
+            if (!clearTouchEvent_) touchEvents_.RemoveAllElements();
+        }
+        int firstNew = touchEvents_.Size();
+        if (!last_.IsEmpty() && !clearTouchEvent_) PublishInput();
+        AddHolds(firstNew);
+
+        var place = last_.IsEmpty() ? last2_ : last_;
+        if (place.IsEmpty()) return;
+        foreach (var e in touchEvents_)
+            if (e.type != TouchEvent.TYPE_CANCEL) Stamp(e, place);
+    }
+
+    void PublishInput()
+    {
+        AddLeaves();
+        lastTouchList_.RemoveAllElements();
+        int x = LocalX(last_.x), y = LocalY(last_.y);
+        foreach (var component in components_)
+            if (IsTouched(component)) lastTouchList_.AddElement(CreateTouchPoint(component.GetKey(), x, y, component));
+        for (int i = startTouchList_.Size() - 1; i >= 0; i--)
+            if (FindPoint(lastTouchList_, startTouchList_.ElementAt(i).key) == null) startTouchList_.RemoveElementAt(i);
+        pinchStart_ = false;
+
+        bool pinches = false;
+        foreach (var e in taskBuffer_) pinches |= e.type is TouchEvent.TYPE_PINCH_START or TouchEvent.TYPE_PINCH;
+        foreach (var e in taskBuffer_)
+            if (!pinches || (KeptBesidePinch >> e.type & 1) != 0) touchEvents_.AddElement(e);
+
+        touch_ = last_.action is MotionEvent.ACTION_DOWN or MotionEvent.ACTION_MOVE;
+        if (touch_) return;
+        startTouchList_.RemoveAllElements();
+        lastTouchList_.RemoveAllElements();
+    }
+
+    bool IsTouched(TouchComponent component)
+    {
+        foreach (var e in taskBuffer_)
+            if (e.component == component && e.IsPositive()) return true;
+        return false;
+    }
+
+    /// <summary>Touched components that got no sign of it in this update are left.</summary>
+    void AddLeaves()
+    {
+        for (int i = lastTouchList_.Size() - 1; i >= 0; i--)
+        {
+            long key = lastTouchList_.ElementAt(i).key;
+            int place = taskBuffer_.Size();
+            for (int k = taskBuffer_.Size() - 1; k >= 0; k--)
+            {
+                if (taskBuffer_.ElementAt(k).component.GetKey() != key) continue;
+                place = taskBuffer_.ElementAt(k).IsPositive() ? -1 : k + 1;
+                break;
+            }
+            if (place < 0 || FindComponent(key) is not { } component) continue;
+            taskBuffer_.InsertElementAt(CreateTouchEvent(TouchEvent.TYPE_LEAVE, component), place);
+            if (FindPoint(startTouchList_, key) != null)
+                taskBuffer_.InsertElementAt(CreateTouchEvent(TouchEvent.TYPE_LOST, component), place + 1);
+        }
+    }
+
+    /// <summary>Every update tells of each touched component that it is still touched.</summary>
+    void AddHolds(int firstNew)
+    {
+        foreach (var point in lastTouchList_)
+        {
+            int place = firstNew;
+            while (place < touchEvents_.Size() && !touchEvents_.ElementAt(place).IsPositive()) place++;
+            var hold = CreateTouchEvent(TouchEvent.TYPE_ON, FindComponent(point.key) ?? point.component);
+            touchEvents_.InsertElementAt(hold, Math.Min(place + 1, touchEvents_.Size()));
+        }
+    }
+
+    void Stamp(TouchEvent e, MotionEventRecord place)
+    {
+        (e.x, e.y) = (LocalX(place.x), LocalY(place.y));
+        if (place.deltaTime > 0) (e.speedX, e.speedY) = (place.deltaX / place.deltaTime, place.deltaY / place.deltaTime);
+    }
+
+    void Dispatch()
+    {
+        var hook = FindHook();
+        while (!touchEvents_.IsEmpty())
+        {
+            var e = touchEvents_.ElementAt(0);
+            touchEvents_.RemoveElementAt(0);
+            if (e.component.Check(TouchOption.FLAG_CANCEL_TOUCH)) continue;
+            if (e.component.option?.onTouchEvent is { } callback)
+            {
+                callback(e);
+                continue;
+            }
+            if (hook != null && !hook.method_(e)) continue;
+            if (touchCancelOnce)
+            {
+                if ((EndsCancel >> e.type & 1) == 0) continue;
+                touchCancelOnce = false;
+            }
+            if (e.component.id == scrollBgComponent_) OnScrollBg(e);
+            else OnTouchEvent(e);
+        }
+    }
+
+    /// <summary>The latest hook of the top form; those of ending forms go.</summary>
+    TouchEventHook? FindHook()
+    {
+        var top = TopForm;
+        for (int i = touchEventHooks_.Count - 1; i >= 0; i--)
+        {
+            var hook = touchEventHooks_[i];
+            if (hook.form_.formProcMode_ == FormManagerBase.MODE_FINISH) touchEventHooks_.RemoveAt(i);
+            else if (hook.form_ == top) return hook;
+        }
+        return null;
+    }
+
+    void Close()
+    {
+        if (!last_.IsEmpty()) last2_.Copy(last_);
+        start_.Clear();
+        last_.Clear();
+        clearTouchEvent_ = lock_ = false;
+        for (int i = 0; i < delayNum_; i++) OnReceiveTouchEvent(delay_[i]);
+        delayNum_ = 0;
+
+        if (delayEraseTouchDownComponentId_) touchDownComponentId_ = -1;
+        var input = Machine.Current.Input;
+        delayEraseTouchDownComponentId_ = touchDownComponentId_ != -1 && input.Fingers.IsEmpty && !input.Held(KeyCode.MouseLeft);
+    }
+
+    TouchEvent Add(int type, TouchComponent component)
+    {
+        var e = CreateTouchEvent(type, component);
+        taskBuffer_.AddElement(e);
+        return e;
+    }
+
+    protected TouchEvent CreateTouchEvent(int type, TouchComponent component)
+    {
+        TouchEvent e;
+        if (type is TouchEvent.TYPE_PINCH_START or TouchEvent.TYPE_PINCH)
+        {
+            e = Take(pinchEventBuffer_, ref pinchEventBufferNum_);
+            e.pinchPointBegin_ ??= [new int[2], new int[2]];
+            e.pinchPointNow_ ??= [new int[2], new int[2]];
+        }
+        else e = Take(eventBuffer_, ref eventBufferNum_);
+        e.Init();
+        (e.type, e.component) = (type, component);
+        return e;
+    }
+
+    static TouchEvent Take(Vector<TouchEvent> pool, ref int used)
+    {
+        if (used == pool.Size()) pool.AddElement(new());
+        return pool.ElementAt(used++);
+    }
+
+    TouchPoint CreateTouchPoint(long key, float x, float y, TouchComponent component)
+    {
+        TouchPoint? point = null;
+        foreach (var candidate in touchListBuffer_)
+        {
+            if (startTouchList_.Contains(candidate) || lastTouchList_.Contains(candidate)) continue;
+            point = candidate;
+            break;
+        }
+        if (point == null) touchListBuffer_.AddElement(point = new());
+        point.Init(key, x, y, component);
+        return point;
+    }
+}
