@@ -12,6 +12,7 @@ static class Scenes
         ["scene-loading"] = Loading,
         ["scene-title"] = Title,
         ["scene-store"] = Store,
+        ["scene-play"] = Play,
     };
 
     static Bitmap Loading()
@@ -47,14 +48,68 @@ static class Scenes
     /// <summary>A store of some floors: shell, ways between the floors, and whatever shops and guests there are.</summary>
     static Bitmap Store()
     {
-        const int Ground = 250, Columns = 12, Left = 22;
-        int[] tops = [2, 3, 3, 4, 4, 4, 4, 4, 3, 3, 2, 2];
-        var view = new View(ViewWidth, 340, originX: Left);
-        int X(int column) => column * 32;
-        int Y(int floor) => Ground - 48 * floor;
+        var view = new View(ViewWidth, 340, originX: 22);
+        DrawStore(view, 250);
+        return view.Bitmap;
+    }
 
-        view.Draw("common", 26, -Left, Ground - 16 - 720);
-        for (int x = -Left - 10; x < ViewWidth; x += 32) view.Draw("common", x is > -33 and < Columns * 32 ? 46 : 9, x, Ground - 16);
+    /// <summary>The running game: bars, soft keys, marks over the store, and a window.</summary>
+    static Bitmap Play()
+    {
+        var view = new View(ViewWidth, ViewHeight, originX: 22);
+        DrawStore(view, 208);
+        view.Draw("common", 41, 70, 90);
+        view.Draw("common", 130, 100, 100);
+        view.Draw("common2", 44, 180, 50);
+
+        view.OriginX = 0;
+        view.Draw("common2", 119, 0, 0);
+        view.Draw("common2", 120, 124, 0, (0, 0, 238, 22));
+        view.Draw("common2", 121, 362, 0);
+        view.Draw("common2", 119, 366, 0, (21, 0, 60, 22));
+        for (int i = 0; i < 3; i++) view.Draw("common2", 8, ((int[])[47, 77, 102])[i], 6, (80 + 13 * i, 0, 13, 9));
+        view.Draw("common2", 56, 2, 1, (0, 0, 22, 20));
+        Number(8, 12, "3", 45, 4);
+        Number(8, 12, "11", 76, 4);
+        Number(8, 12, "2", 99, 4);
+        Number(5, 10, "12580", 348, 5);
+        view.Draw("common2", 5, 348, 5, (99, 0, 10, 10));
+        view.Draw("common2", 14, 370, 3);
+        Number(5, 10, "1284", 418, 6);
+
+        view.Draw("common2", 4, 62, 218, (0, 0, 240, 22));
+        view.Draw("common2", 4, 302, 218, (0, 0, 62, 22));
+        view.Draw("common2", 11, 300, 221, (0, 0, 62, 17));
+        view.Draw("common2", 11, 301, 234, (1, 17, 41, 3));
+        Number(5, 10, "356", 357, 222);
+        view.Draw("system", 1, 0, 205, (240, 0, 64, 35));
+        view.Draw("system", 1, 362, 205, (240, 35, 64, 35));
+        view.Draw("system", 0, 2, 210, (1, 121, 55, 28));
+        view.Draw("system", 0, 369, 210, (1, 121, 55, 28));
+
+        for (int row = 0; row < 4; row++)
+        {
+            view.Draw("common2", 1, 8, 30 + 30 * row, (0, row == 1 ? 31 : 0, 82, 31));
+            view.Draw("common2", 16, 17, 38 + 30 * row, (16 * row, 0, 16, 16));
+        }
+        view.Draw("common2", 0, 92, 74, (0, 0, 16, 13));
+        return view.Bitmap;
+
+        void Number(int picture, int height, string digits, int right, int y)
+        {
+            for (int i = 0; i < digits.Length; i++) view.Draw("common2", picture, right - 8 * (digits.Length - i), y, ((digits[i] - '0') * 8, 0, 8, height));
+        }
+    }
+
+    static void DrawStore(View view, int ground)
+    {
+        const int Columns = 12, Left = 22;
+        int[] tops = [2, 3, 3, 4, 4, 4, 4, 4, 3, 3, 2, 2];
+        int X(int column) => column * 32;
+        int Y(int floor) => ground - 48 * floor;
+
+        view.Draw("common", 26, -Left, ground - 16 - 720);
+        for (int x = -Left - 10; x < ViewWidth; x += 32) view.Draw("common", x is > -33 and < Columns * 32 ? 46 : 9, x, ground - 16);
         for (int floor = 0; floor <= 4; floor++)
         {
             for (int column = 0; column < Columns; column++)
@@ -99,12 +154,12 @@ static class Scenes
             view.Draw("human", picture, X(column) + random.Next(32) - 8, Y(floor) + 32 + depth - 24, (16 * (1 + pose), guest % 2 * 24, 16, 24));
         }
         view.Draw("common", 29, X(8) + 9, Y(0) - 10, (73, 58, 55, 58));
-        return view.Bitmap;
     }
 
     sealed class View(int width, int height, int originX)
     {
         public Bitmap Bitmap { get; } = new(width, height);
+        public int OriginX { get; set; } = originX;
 
         public void Fill(Rgba colour) => Array.Fill(Bitmap.Pixels, colour);
 
@@ -126,7 +181,7 @@ static class Scenes
             {
                 for (int column = 0; column < width / scale; column++)
                 {
-                    int toX = originX + x + column, toY = y + row;
+                    int toX = OriginX + x + column, toY = y + row;
                     if ((uint)toX >= (uint)Bitmap.Width || (uint)toY >= (uint)Bitmap.Height) continue;
                     Rgba pixel = picture[left + column * scale, top + row * scale];
                     if (pixel.A != 0) Bitmap[toX, toY] = pixel;
