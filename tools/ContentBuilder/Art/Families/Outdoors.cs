@@ -93,12 +93,12 @@ sealed class Outdoors : Family
     /// <summary>Six bands of 32 rows, two frames each of rain, snow and confetti; the upper rows are the fullest.</summary>
     static void Weather(Canvas canvas)
     {
+        int[] depths = [1, 11, 5, 20, 8, 2, 15, 4, 27, 9, 0, 17, 6, 12, 3, 23];
         for (int band = 0; band < 6; band++)
         {
-            var random = new System.Random(40 + band);
-            for (int i = 0; i < 15; i++)
+            for (int i = 0; i < depths.Length; i++)
             {
-                int x = (i * 19 + band * 7) % 64, y = Math.Min(random.Next(30), random.Next(30)), top = band * 32;
+                int x = (i * 4 + depths[(i + band) % 16] % 3) % 64, y = depths[(i + band * 5) % 16], top = band * 32;
                 switch (band / 2)
                 {
                     case 0:
