@@ -16,6 +16,10 @@ public partial class FormManagerBase
     public FormBase? GetTopForm() => forms_.LastOrDefault();
     public FormBase? GetCurrentForm() => GetTopForm();
     public void Push(FormBase form) => forms_.Add(form);
+    public bool RemoveAllForms() => true;
+    public void Deactivate() { }
+    public void ShowTerminationDialog() { }
+    public virtual bool DoMethod(FormBase form, CallMethodType type, Graphics? g) => true;
     public void ProcessBackKey(bool terminate) { }
-    public static void ProcessEvent(int type, object[]? args) { }
+    public static void ProcessEvent(AppEventType type, object?[]? args) { }
 }

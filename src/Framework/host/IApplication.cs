@@ -1,6 +1,175 @@
 namespace ruvod.vavoz.ui;
 
-public partial class IApplication
+/// <summary>
+/// The running program, which the engine drives. The game derives its own from it. Here: its start, its end and its
+/// errors; the frame, the queues, the screen and the services have files of their own.
+/// </summary>
+public abstract partial class IApplication : IGame
 {
+    public static IApplication instance_ = null!;
+
+    /// <summary>Where the player's files lie.</summary>
     public static string dataPath_ = "";
+
+    /// <summary>The end has begun: forms leave, workers stop at their next sleep.</summary>
+    public bool termination_;
+
+    readonly Type? config_;
+    bool failed_, visible_, isFocus_;
+    int exitCode_;
+
+    /// <param name="config">The game's own settings, a class derived from <see cref="Config"/>.</param>
+    protected IApplication(Type? config) => config_ = config;
+
+    /// <summary>Whether the program ends by itself when its last form has gone.</summary>
+    public static bool TerminateCheckEnable { get; set; } = true;
+
+    public static IApplication GetCurrentApp() => instance_;
+    public static void Init(IApplication app) => instance_ = app;
+    public static string GetSourceURL() => Config.URL_PACKAGE;
+
+    // What the game hangs its code into, in the order of a program's life.
+    protected virtual void OnAwake() { }
+    protected virtual void OnCreate() { }
+    protected virtual void OnStart() { }
+    protected virtual void OnRestart() { }
+    protected virtual void OnResume() { }
+    protected abstract void OnUpdate();
+    protected abstract void OnDraw();
+    protected virtual void OnSuspend() { }
+    protected virtual void OnStop() { }
+    protected virtual void OnDestroy() { }
+
+    public virtual FormManagerBase? GetFormManager() => FormManagerBase.instance_;
+
+    void IGame.Awake() => Begin(() =>
+    {
+        Config.Create(config_);
+        dataPath_ = Machine.Current.DataFolder;
+        OnAwake();
+        OnCreate();
+    });
+
+    void IGame.Start() => Begin(() =>
+    {
+        OnStart();
+        ChangeFocus(true);
+    });
+
+    /// <summary>A step of the start. After a failed one nothing of the half-made game runs.</summary>
+    void Begin(Action step)
+    {
+        if (failed_) return;
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            failed_ = true;
+            Console.Error.WriteLine(e);
+            try
+            {
+                // Not by a dialog of ours: it needs texts and forms, which may be just what is missing.
+                Machine.Current.Device.Ask(Dialog.DIALOG_ERROR, "ｴﾗｰ", e.ToString(), []);
+            }
+            finally
+            {
+                Machine.Current.Quit(1);
+            }
+        }
+    }
+
+    void IGame.Focus(bool gained)
+    {
+        if (!failed_) ChangeFocus(gained);
+    }
+
+    void ChangeFocus(bool gained)
+    {
+        isFocus_ = visible_ = gained;
+        if (gained)
+        {
+            OnRestart();
+            return;
+        }
+        Deactivate();
+        OnStop();
+    }
+
+    void IGame.Pause(bool paused)
+    {
+        if (failed_) return;
+        FormManagerBase.ProcessEvent(paused ? AppEventType.Hidden : AppEventType.Resume, null);
+        CallForms(paused ? CallMethodType.Suspend : CallMethodType.Resume);
+        if (paused)
+        {
+            Deactivate();
+            OnSuspend();
+        }
+        else OnResume();
+    }
+
+    /// <summary>Calls every form, the top one first. One that fails doesn't keep the others from it.</summary>
+    void CallForms(CallMethodType method)
+    {
+        if (GetFormManager() is not { } manager) return;
+        for (int i = manager.GetFormsNum() - 1; i >= 0; i--)
+        {
+            try
+            {
+                manager.DoMethod(manager.GetForm(i), method, null);
+            }
+            catch (Exception e)
+            {
+                Console.Error.WriteLine(e);
+            }
+        }
+    }
+
+    void IGame.CloseAsked()
+    {
+        if (GetFormManager() is { } manager && manager.GetFormsNum() > 0) manager.ShowTerminationDialog();
+        else TerminateCheck(true);
+    }
+
+    void IGame.Quit()
+    {
+        if (failed_) return;
+        Terminate();
+        OnDestroy();
+    }
+
+    public void Gameover() => Terminate();
+    public void Deactivate() => GetFormManager()?.Deactivate();
+    public bool IsTermination() => termination_;
+
+    /// <summary>Begins the end. The window closes when the last form has gone.</summary>
+    public void Terminate()
+    {
+        if (termination_) return;
+        termination_ = true;
+        JThread.abort_ = true;
+        GetFormManager()?.RemoveAllForms();
+        FormManagerBase.ProcessEvent(AppEventType.Exit, null);
+    }
+
+    /// <summary>Ends the program when nothing is left to run; answers whether it ends.</summary>
+    bool TerminateCheck(bool force)
+    {
+        if (!TerminateCheckEnable || (!force && GetFormManager() is { } manager && manager.GetFormsNum() > 0)) return false;
+        Terminate();
+        Machine.Current.Quit(exitCode_);
+        return true;
+    }
+
+    /// <summary>An error that nobody caught: the player sees all of it, since that is what he can send us, and the program ends.</summary>
+    void Error(Exception e)
+    {
+        Console.Error.WriteLine(e);
+        exitCode_ = 1;
+        var dialog = new Dialog(Dialog.DIALOG_ERROR, "ｴﾗｰ");
+        dialog.SetText(e.ToString().Replace('\t', ' '));
+        dialog.Show(_ => Terminate());
+    }
 }

@@ -6,6 +6,8 @@ public static partial class Language
     public static string LT(string text, string args) => StringUtil.Replace(text, args) ?? "";
     public static byte[] ConvertLanguagePack(string name, byte[] data) => data;
 
+    public static bool JapanesePackage() => true;
+
     /// <summary>Folders in which a file's version for the player's language lies, the best first.</summary>
     public static IEnumerable<string> GetResourceFolders() => [];
 }

@@ -1,13 +1,204 @@
+using System.Reflection;
+
 namespace ruvod.common.cfg;
 
-/// <summary>The build's settings; the game's own class overrides them at the start.</summary>
-public static partial class Config
+/// <summary>
+/// The build's settings. The game derives a class of its own and declares anew what it wants to change; the host
+/// copies these values over the defaults at the start, and from then on everybody reads the fields here.
+/// </summary>
+public class Config
 {
+    public const int APPLITYPE_DOCOMO = 0, APPLITYPE_SOFTBANK = 1, APPLITYPE_ANDROID = 2, APPLITYPE_IPHONE = 3, APPLITYPE_STEAM = 4;
+    public const int BUILDTYPE_NORMAL = 0, BUILDTYPE_AMAZON = 1, BUILDTYPE_AU = 2, BUILDTYPE_SUGO = 3, BUILDTYPE_HATCH = 4, BUILDTYPE_ARCADE = 5;
+    public const int SAFEAREA_B_NONE = 0, SAFEAREA_B_PORTRAIT = 1, SAFEAREA_B_LANDSCAPE = 2, SAFEAREA_B_ALL = 3;
+
+    // Platform, product and build. The platform is the one that the framework is built for, not the machine.
+    public static int APPLI_TYPE = APPLITYPE_ANDROID;
+    public static int BUILD_TYPE = BUILDTYPE_NORMAL;
+    public static int APPLI_VERSION = 100;
+    public static int PID = 25;
+    public static string PID_NAME = "cGlk";
+    public static string APPLI_NAME = "app_android_ja";
+    public static string APPLI_TITLE = "";
+    public static string OUTPUT_CSV_NAME = "output";
+    public static string MAINPRODUCT_ID = "";
+    public static string? APP_ID;
+    public static string BUILD_TIMESTAMP = "";
+    public static bool VAVOZ_EDITOR = true;
+    public static bool FRAMEWORK;
+    public static bool USE_FORMEDITOR;
+    public static bool MULTIPLE_PACKAGE;
     public static string ROOT_FOLDER = "";
-    public static bool PRINT, MULTIPLE_PACKAGE;
+
+    // Development. What follows from DEBUG and PTW follows from their defaults here: a game that sets these two
+    // declares the others anew as well.
+    public static bool DEBUG = true;
+    public static bool PTW;
+    public static bool PRINT = true;
+    public static bool COUNT_ENABLE = true;
+    public static bool USE_UNUSE_CHECK = true;
+    public static bool TRACE_URL = true;
+    public static bool LOG_COMPRESS = true;
+    public static bool LOG_TAPJOY = true;
+    public static bool LOG_STORE = true;
+    public static bool DEBUG_CMD = DEBUG;
+    public static bool DEBUG_CMD_DEV = DEBUG;
+    public static bool DEBUG_SEND_SC;
+    public static bool SHOW_DEBUG = DEBUG && !PTW;
+    public static bool SHOW_FPS = DEBUG && !PTW;
+    public static bool SHOW_MEM;
+    public static bool SHOW_GUIDEPOINT = DEBUG && !PTW;
+    public static bool FPS_UNLIMITED;
+    public static bool DEBUG_SLOW = DEBUG && !PTW;
+    public static bool DEBUG_FAST = DEBUG;
+    public static bool DEBUG_MONEYUP = DEBUG && !PTW;
+    public static bool MUTE_SE = DEBUG && !PTW;
+    public static bool NUMPADCONTROL;
+
+    // Language and text. −1 lets the player choose, 0 is Japanese only, 1 English only.
+    public static int LANGUAGE = -1;
+    public static bool TRANSLATE = true;
+    public static bool LANG_EN_ENABLE = true, LANG_CN_ENABLE = true, LANG_TW_ENABLE = true, LANG_KR_ENABLE = true, LANG_TH_ENABLE = true,
+        LANG_FR_ENABLE = true, LANG_DE_ENABLE = true, LANG_IT_ENABLE = true, LANG_ES_ENABLE = true, LANG_PT_ENABLE = true,
+        LANG_RU_ENABLE = true, LANG_AR_ENABLE = true, LANG_HI_ENABLE = true, LANG_TR_ENABLE = true;
+    public static bool SAVEDATA_LOCALIZE;
+    public static bool LOCALIZE_FONT_SCALE = true;
+    public static bool ASIA_FONT_SCALE;
+    public static bool FORM_LANGUAGESELECT;
+    public static bool MU_VC_APPEND_JA;
+
+    // Storage.
     public static bool USE_HEAP_STORAGE = true;
+    public static bool MULTI_USER_ENABLE;
+    public static bool ICLOUD, ICLOUD_V2;
+    public static string OLD_SAVENAME = "";
+
+    // Display, input and dialogs.
+    public static bool FULLSCREEN;
+    public static bool LANDSCAPE_GAME;
+    public static bool SCREEN_ROTATION;
+    public static bool LOWDEPTH_TEST;
+    public static bool FAST_BRIGHTNESS = true;
+    public static int SAFEAREA_TYPE_BOTTOM = SAFEAREA_B_NONE;
+    public static int TOUCH_EFFECT_FPS;
+    public static bool USE_STEAM;
+    public static bool GUI_INPUTPANEL;
+    public static bool GUI_DIALOG;
+    public static bool FAST_LOADER;
+    public static bool USE_MEMORY = true, USE_MEXA_UNIT1 = true;
+
+    // Advertisements and shop.
+    public static string AD_UNIT_ID = "";
+    public static int AD_SIZE;
+    public static int AD_LOCATION = 1;
+    public static bool ADMOB_ENABLE;
+    public static bool USE_ADVERTISING_ID;
+    public static bool PURCHASE_CONSUMABLE;
+
+    // Network.
+    public static bool INTERNET = true;
+    public static bool HTTPS;
+    public static bool POST_MARK = true;
+    public static bool DEBUG_UID = true;
+    public static string UID = "";
+    public static string? CGI_COMMON_QUERY;
+
+    // Servers, such as "www.example.org". Empty, as here, there is none, and the addresses on it are empty too.
+    /// <summary>The product pages.</summary>
+    public static string HOST_SITE = "";
+    /// <summary>The packages, with the folder that they lie in: "www.example.org/folder".</summary>
+    public static string HOST_PACKAGE = "";
+    public static string HOST_REVIEW = "";
+    /// <summary>The page of the desktop shop's edition, a whole address.</summary>
+    public static string HOST_DEVELOPER_PAGE = "";
+    public static string HOST_ACCOUNT = "", HOST_ACCOUNT_DEVELOPMENT = "";
+    public static string HOST_NOTIFICATION = "", HOST_NOTIFICATION_DEVELOPMENT = "";
+
+    // Addresses, made of the above by Init.
+    public static string URL_SITE = "", URL_PACKAGE = "", URL_REVIEW = "", URL_VERSIONUP = "";
+    public static string URL_RANKING = "", URL_REGIST_SCORE = "", URL_GET_SCORE = "", URL_DATA = "", URL_SP = "", URL_PHP = "";
+    public static string RUVOD_ACOUNT_SERVER = "", NUMB_SERVER = "", RUVOD_NOTIFICATION_SERVER = "";
+
+    /// <summary>Drawn frames since the start: pictures tell by it how long nobody has used them.</summary>
+    public static int checkCount_;
+
+    // What the latest frame drew, counted while COUNT_ENABLE is on.
+    public static int drawImageCount_, drawStringCount_, drawShapeCount_, drawImageArea_, drawSourceImageArea_, createImageArea_;
+
+    /// <summary>Copies the fields that the game's class declares over those of the same name here.</summary>
+    public static void Create(Type? config)
+    {
+        if (config == null) return;
+        const BindingFlags all = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var own in config.GetFields(all))
+        {
+            var field = typeof(Config).GetField(own.Name, BindingFlags.Static | BindingFlags.Public);
+            if (field is { IsLiteral: false } && own.Name != nameof(APPLI_TYPE)) field.SetValue(null, own.GetValue(null));
+        }
+        if (DEBUG) EnableAllLanguages();
+    }
+
+    static void EnableAllLanguages() =>
+        LANG_EN_ENABLE = LANG_CN_ENABLE = LANG_TW_ENABLE = LANG_KR_ENABLE = LANG_TH_ENABLE = LANG_FR_ENABLE = LANG_DE_ENABLE =
+        LANG_IT_ENABLE = LANG_ES_ENABLE = LANG_PT_ENABLE = LANG_RU_ENABLE = LANG_AR_ENABLE = LANG_HI_ENABLE = LANG_TR_ENABLE = true;
+
+    /// <summary>Makes the addresses.</summary>
+    /// <param name="sourceUrl">Where the program was loaded from, on phones that told it.</param>
+    public static void Init(string? sourceUrl)
+    {
+        bool store = APPLI_TYPE is APPLITYPE_ANDROID or APPLITYPE_IPHONE or APPLITYPE_STEAM;
+        URL_PACKAGE = store ? Address(HOST_PACKAGE, $"/gm{PID}/{APPLI_NAME}.jar") : sourceUrl ?? "";
+        string folder = URL_PACKAGE[..(URL_PACKAGE.LastIndexOf('/') + 1)];
+        string scripts = folder == "" || APPLI_TYPE == APPLITYPE_ANDROID ? folder : folder + "../../cgi/";
+        string query = $"{CGI_COMMON_QUERY}&pid={PID}";
+        URL_RANKING = Below(scripts, "ranking.php?" + query);
+        URL_REGIST_SCORE = Below(scripts, "regist_score.php?" + query);
+        URL_GET_SCORE = Below(scripts, "get_score.php?" + query);
+        URL_DATA = Below(folder, "903/");
+        URL_SP = Below(folder, "save.php?" + query);
+        URL_PHP = Below(folder, "php/");
+        URL_SITE = APPLI_TYPE switch
+        {
+            APPLITYPE_ANDROID => Address(HOST_SITE, $"/android/{Edition()}?pid={PID}&from=on50"),
+            APPLITYPE_IPHONE => Address(HOST_SITE, $"/iphone/{Foreign()}?pid={PID}&from=on50"),
+            APPLITYPE_STEAM => HOST_DEVELOPER_PAGE,
+            _ => Below(Root(folder), $"?{CGI_COMMON_QUERY}&from=gm{PID}"),
+        };
+        URL_REVIEW = Address(HOST_REVIEW, $"/?gid={PID}&action=write-review");
+        RUVOD_ACOUNT_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/web/");
+        NUMB_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/ncmb/");
+        RUVOD_NOTIFICATION_SERVER = Address(DEBUG ? HOST_NOTIFICATION_DEVELOPMENT : HOST_NOTIFICATION, "/android/notification/cgi/");
+        if (BUILD_TYPE == BUILDTYPE_HATCH) GUI_INPUTPANEL = GUI_DIALOG = FORM_LANGUAGESELECT = true;
+
+        static string Address(string host, string path) => host == "" ? "" : "https://" + host + path;
+        static string Below(string folder, string path) => folder == "" ? "" : folder + path;
+        static string Foreign() => Language.JapanesePackage() ? "" : "en/";
+        static string Edition() => BUILD_TYPE switch { BUILDTYPE_AMAZON => "amazon/", BUILDTYPE_AU => "au/", _ => "" } + Foreign();
+    }
+
+    /// <summary>Scheme and host of an address.</summary>
+    static string Root(string address)
+    {
+        const int afterScheme = 7;
+        int end = address.Length <= afterScheme ? -1 : address.IndexOf('/', afterScheme);
+        return address[..(end + 1)];
+    }
+
+    /// <summary>Always the build's, whatever machine it runs on.</summary>
+    public static Platforms Platform => Platforms.Android;
+
+    /// <summary>The device's model.</summary>
+    public static string? GetPlatform() => JSystem.GetProperty("microedition.platform");
+
+    public static bool IsConsole() => Platform is Platforms.NSwitch or Platforms.PS4 or Platforms.x86;
+    public static bool IsXboxConsole() => false;
+    public static bool IsXboxDesktop() => false;
+    public static bool IsXbox() => false;
+    public static bool CheckVRAM() => false;
 
     /// <summary>Some files are asked for by the names that their forms had on older phones.</summary>
     public static string ConvertExtension(string file) =>
-        file.Replace(".gif", ".png", StringComparison.Ordinal).Replace(".mld", ".ogg", StringComparison.Ordinal);
+        APPLI_TYPE is APPLITYPE_ANDROID or APPLITYPE_IPHONE or APPLITYPE_STEAM
+            ? file.Replace(".gif", ".png", StringComparison.Ordinal).Replace(".mld", ".ogg", StringComparison.Ordinal)
+            : file;
 }

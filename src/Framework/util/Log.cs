@@ -1,9 +1,84 @@
 namespace ruvod.vavoz.util;
 
+/// <summary>The program's log: printed while <see cref="Config.PRINT"/> is on. Any thread.</summary>
 public static class Log
 {
-    public static void Info(string message)
+    const string PREF_LOG = "@PREF_LOG";
+
+    static LogListener? listener_;
+
+    /// <summary>Gets every error, also while nothing is printed.</summary>
+    public static void SetListener(LogListener? listener) => listener_ = listener;
+
+    public static string Info(string? text) => Info(text, null);
+
+    /// <summary>Answers the line as it is printed: the exception's short name, then the text.</summary>
+    public static string Info(string? text, Exception? t)
     {
-        if (Config.PRINT) Console.WriteLine(message);
+        string? line = GetThrowableLog(text, t);
+        if (Config.PRINT)
+        {
+            if (line != null) Console.WriteLine(line);
+            if (t != null) Console.WriteLine(t);
+        }
+        return line ?? "";
     }
+
+    public static string Info(Exception? t)
+    {
+        if (t != null && Config.PRINT) Console.WriteLine(t);
+        return "";
+    }
+
+    public static string Error(string? text) => Error(text, null);
+
+    public static string Error(string? text, Exception? t)
+    {
+        string line = Info(text, t);
+        listener_?.OnRecvLog(GetThrowableLog(text, t));
+        return line;
+    }
+
+    public static string Error(Exception? t)
+    {
+        Info(t);
+        listener_?.OnRecvLog(t?.ToString());
+        return "";
+    }
+
+    public static void Print(string? text) => Println(text);
+
+    public static void Println(string? text)
+    {
+        if (Config.PRINT) Console.WriteLine(text);
+    }
+
+    static string? GetThrowableLog(string? text, Exception? t)
+    {
+        if (t == null) return text;
+        return text == null ? GetThrowableName(t) : $"{GetThrowableName(t)}:{text}";
+    }
+
+    static string GetThrowableName(Exception t) => WithoutEnd(WithoutEnd(t.GetType().Name, "Exception"), "Error");
+
+    static string WithoutEnd(string name, string end) => name.EndsWith(end, StringComparison.Ordinal) ? name[..^end.Length] : name;
+
+    /// <summary>Adds a line to the log that is kept with the player's settings.</summary>
+    public static void Write(string text)
+    {
+        Machine.Current.Ui.Run(() =>
+        {
+            PlayerPrefs.SetString(PREF_LOG, PlayerPrefs.GetString(PREF_LOG) + text + (text.EndsWith('\n') ? "" : "\n"));
+            PlayerPrefs.Save();
+        }, wait: true);
+        Info(text);
+    }
+
+    public static string Read() => Machine.Current.Ui.Run(() => PlayerPrefs.GetString(PREF_LOG) ?? "");
+
+    public static void Delete() => Machine.Current.Ui.Run(() =>
+    {
+        PlayerPrefs.DeleteKey(PREF_LOG);
+        PlayerPrefs.Save();
+    }, wait: true);
 }

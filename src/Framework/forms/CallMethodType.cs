@@ -1,0 +1,3 @@
+namespace ruvod.vavoz.form;
+
+public enum CallMethodType { Init, Update, Draw, Resume, Suspend, Finish }

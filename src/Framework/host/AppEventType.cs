@@ -1,0 +1,3 @@
+namespace ruvod.vavoz.ui;
+
+public enum AppEventType { Hidden, Sleep, Browser, Exit, Resume }

@@ -1,0 +1,84 @@
+namespace ruvod.vavoz.ui;
+
+// The frame: update, late update, pictures, screen.
+public abstract partial class IApplication
+{
+    /// <summary>Sprites move on by one picture in each drawn frame.</summary>
+    public static bool commonFramesUpdate_ = true;
+
+    readonly Lock updatedLock_ = new();
+    EventHandler? updated_;
+    int totalFrames_;
+    bool rendering_, update_;
+
+    /// <summary>Raised at the end of each frame's update. Whoever subscribes twice is called once. Any thread.</summary>
+    public event EventHandler Updated
+    {
+        add
+        {
+            lock (updatedLock_)
+                if (updated_ == null || !updated_.GetInvocationList().Contains(value)) updated_ += value;
+        }
+        remove
+        {
+            lock (updatedLock_) updated_ -= value;
+        }
+    }
+
+    public static int TotalFrames => instance_.totalFrames_;
+    public int GetTotalFrames() => totalFrames_;
+
+    void IGame.Update()
+    {
+        if (failed_ || TerminateCheck(false)) return;
+        totalFrames_++;
+        update_ = true;
+        try
+        {
+            ExecuteUIMethods();
+            ExecuteUpdateMethods();
+            OnUpdate();
+            updated_?.Invoke(this, EventArgs.Empty);
+        }
+        catch (Exception e) when (!termination_)
+        {
+            Error(e);
+        }
+        finally
+        {
+            update_ = false;
+        }
+    }
+
+    void IGame.LateUpdate()
+    {
+        if (failed_ || TerminateCheck(false)) return;
+        ExecuteUIMethods();
+        TerminateCheck(false);
+    }
+
+    void IGame.PaintTargets() { }
+
+    void IGame.Paint(DrawList screen)
+    {
+        if (failed_ || TerminateCheck(false)) return;
+        var canvas = Canvas.GetInstance();
+        rendering_ = true;
+        canvas.Screen = screen;
+        try
+        {
+            ExecuteUIMethods();
+            OnDraw();
+        }
+        catch (Exception e) when (!termination_)
+        {
+            Error(e);
+            GetFormManager()?.RemoveAllForms();
+        }
+        finally
+        {
+            canvas.Screen = null;
+            rendering_ = false;
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace ruvod.vavoz.ui;
+
+// Questions about screen and device.
+public abstract partial class IApplication
+{
+    public const int ORIENTATION_PORTRAIT = 0, ORIENTATION_LANDSCAPE = 1;
+
+    /// <summary>The game keeps its picture within a width of 2.5 times the height.</summary>
+    public static bool screenLimit_;
+
+    static readonly int[] GetViewport_result = new int[2];
+
+    /// <summary>In percent of the window's resolution, which is always all of it.</summary>
+    public float resolutionScaleRatio_ = 100;
+
+    float fixedScaleRatio_ = float.NaN;
+    int viewportWidth_ = 240, viewportHeight_ = 240;
+
+    /// <summary>Always false: a phone's status bar moved touches, here somebody only drags the window.</summary>
+    public bool TouchOffset => false;
+
+    public int GetWidth() => RuvodPlugin.GetAppWidth();
+    public int GetHeight() => RuvodPlugin.GetAppHeight();
+    public int GetWidth2() => GetWidth();
+    public int GetHeight2() => GetHeight();
+
+    /// <summary>How many percent of its own size the game's layout is drawn with.</summary>
+    public float GetScaleRatio(bool forceAuto) =>
+        forceAuto || float.IsNaN(fixedScaleRatio_) ? RuvodPlugin.GetScaleRatio(240, 240) : fixedScaleRatio_ * resolutionScaleRatio_ / 100;
+
+    /// <summary>Not a number: the window's size decides.</summary>
+    public void SetScaleRatio(float scaleRatio) => fixedScaleRatio_ = scaleRatio;
+
+    public void SetViewport(int width, int height) => (viewportWidth_, viewportHeight_) = (width, height);
+
+    /// <summary>The next call overwrites the array.</summary>
+    public int[] GetViewport()
+    {
+        (GetViewport_result[0], GetViewport_result[1]) = (viewportWidth_, viewportHeight_);
+        return GetViewport_result;
+    }
+
+    public bool IsSide() => GetWidth() > GetHeight();
+    public int GetOrientation() => IsSide() ? ORIENTATION_LANDSCAPE : ORIENTATION_PORTRAIT;
+
+    /// <summary>Nothing: the player shapes the window.</summary>
+    public void SetOrientation(int orientation) { }
+
+    public bool IsTablet() => RuvodPlugin.IsTablet();
+    public int GetSystemBarHeight() => RuvodPlugin.GetSystemBarHeight();
+    public int GetBattery() => RuvodPlugin.GetBatteryInfo()[1];
+    public bool IsBatteryCharging() => RuvodPlugin.GetBatteryInfo()[0] == RuvodPlugin.BATTERY_CHARGING;
+    public string GetPackageName() => RuvodPlugin.GetPackageName();
+    public static string? GetProperty(string key) => JSystem.GetProperty(key);
+
+    public bool Focus() => visible_ && isFocus_;
+    public bool HasWindowFocus() => isFocus_;
+    public bool Visibe() => visible_;
+    public string GetDataPath() => dataPath_;
+
+    /// <summary>Is the screen being painted?</summary>
+    public bool IsRendering() => rendering_;
+
+    public static void SetScreenLimit(bool enable) => screenLimit_ = enable;
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace ruvod.vavoz.plugin;
+
+// Panels over the game: questions, text entry, the choice of a language.
+public static partial class RuvodPlugin
+{
+    static TextEntry? fep_;
+    static string fepText_ = "";
+    static string?[]? langPanelResult_;
+
+    /// <summary>The forms forget whose turn it was: time stands still under a panel.</summary>
+    static void Deactivate() => IApplication.instance_?.Deactivate();
+
+    /// <summary>Asks and waits; answers a button value of <see cref="Dialog"/>.</summary>
+    /// <param name="buttons">Captions with commas between; null for those of the kind.</param>
+    public static int ShowDialog(int type, string title, string msg, string? buttons)
+    {
+        string[] captions = string.IsNullOrEmpty(buttons)
+            ? [.. DefaultCaptions(type).Select(Translate)]
+            : buttons.Split(',');
+        return Machine.Current.Ui.Run(() =>
+        {
+            Deactivate();
+            return Device.Ask(type, title, msg, captions);
+        });
+    }
+
+    static string[] DefaultCaptions(int type) => type switch
+    {
+        Dialog.DIALOG_YESNO => ["はい", "いいえ"],
+        Dialog.DIALOG_YESNOCANCEL => ["はい", "いいえ", "中止"],
+        _ => ["了解"],
+    };
+
+    /// <summary>Lets the player change a text and waits; a cancelled one stays as it was.</summary>
+    public static string ImeOnBlock(string text, int displayMode, int inputMode) =>
+        ShowFepPanel("", text, inputMode, Translate("決定"), Translate("中止"), short.MaxValue)[1]!;
+
+    static string Translate(string text) => Language.TranslateText(text, true) ?? text;
+
+    /// <summary>Text entry that the caller waits for.</summary>
+    /// <returns>The text twice; when the player cancelled null, and the text as it was.</returns>
+    public static string?[] ShowFepPanel(string title, string text, int mode, string positive, string negative, int maxLength) =>
+        Machine.Current.Ui.Run(() =>
+        {
+            Deactivate();
+            return FepResult(Device.Enter(title, text, positive, negative, maxLength).Wait(), text);
+        });
+
+    static string?[] FepResult(string? entered, string before) => [entered, entered ?? before];
+
+    /// <summary>Text entry beside the running game, which asks for its end and then for its result.</summary>
+    public static void StartFepPanel(string title, string text, int mode, string positive, string negative, int maxLength)
+    {
+        sizeWhileTyping_ = ScreenSize;
+        (fepText_, fep_) = (text, Device.Enter(title, text, positive, negative, maxLength));
+    }
+
+    public static bool IsFepPanelFinish() => fep_ is not { IsOpen: true };
+
+    /// <summary>As <see cref="ShowFepPanel"/> answers.</summary>
+    public static string?[] GetFepPanelResult()
+    {
+        string?[] result = FepResult(fep_?.Result, fepText_);
+        (fep_, sizeWhileTyping_) = (null, null);
+        return result;
+    }
+
+    public static void ShowToast(string text, int duration) => Device.Toast(text);
+
+    /// <summary>Lets the player choose a language. The panel has closed when the call returns.</summary>
+    public static void StartLanguagePanel(string[] languages, int index, string? customPackLocation, int mode) =>
+        langPanelResult_ = Machine.Current.Ui.Run(() =>
+        {
+            Deactivate();
+            int chosen = Device.Choose("Language", languages, index);
+            return new[] { chosen < 0 ? null : chosen.ToString(CultureInfo.InvariantCulture) };
+        });
+
+    public static bool IsLanguagePanelFinish() => true;
+
+    /// <summary>The chosen row's index as text; null for no choice.</summary>
+    public static string?[]? GetLanguagePanelResult() => langPanelResult_;
+}

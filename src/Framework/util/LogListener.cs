@@ -1,0 +1,6 @@
+namespace ruvod.vavoz.util;
+
+public interface LogListener
+{
+    void OnRecvLog(string? log);
+}

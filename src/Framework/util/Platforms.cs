@@ -1,0 +1,3 @@
+namespace ruvod.common.cfg;
+
+public enum Platforms { Android, iOS, NSwitch, PS4, x86 }
