@@ -94,10 +94,12 @@ public partial class SurfaceBase
         if (touchDownComponent_ is not { } component) return;
         touchDownComponent_ = null;
         var place = last_.IsEmpty() ? last2_ : last_;
+        var (x, y) = place.IsEmpty() ? (0, 0) : (LocalX(place.x), LocalY(place.y));
         Add(TouchEvent.TYPE_ENTER, component);
         Add(TouchEvent.TYPE_DOWN, component);
-        if (place.IsEmpty()) BeginTouch(component, 0, 0);
-        else BeginTouch(component, LocalX(place.x), LocalY(place.y));
+        BeginTouch(component, x, y);
+        // A pointer that rests tells nothing more: the component is touched from now on.
+        if (last_.IsEmpty()) lastTouchList_.AddElement(CreateTouchPoint(component.GetKey(), x, y, component));
     }
 
     void BeginTouch(TouchComponent component, int x, int y)
@@ -224,22 +226,20 @@ public partial class SurfaceBase
 
     void Publish()
     {
-        if (clearTouchEvent_)
-        {
-            AddLeaves();
-            lastTouchList_.RemoveAllElements();
-            startTouchList_.RemoveAllElements();
-            touchEvents_.RemoveAllElements();
-            foreach (var e in taskBuffer_) touchEvents_.AddElement(e);
-        }
-        if (invalidTouchFrames_ > 0)
+        if (clearTouchEvent_) EndTouches();
+        bool ignored = invalidTouchFrames_ > 0;
+        if (ignored)
         {
             invalidTouchFrames_--;
             last_.Clear();
             if (!clearTouchEvent_) touchEvents_.RemoveAllElements();
         }
         int firstNew = touchEvents_.Size();
-        if (!last_.IsEmpty() && !clearTouchEvent_) PublishInput();
+        if (!ignored)
+        {
+            if (!last_.IsEmpty()) UpdateTouches();
+            PublishTasks();
+        }
         AddHolds(firstNew);
 
         var place = last_.IsEmpty() ? last2_ : last_;
@@ -248,7 +248,17 @@ public partial class SurfaceBase
             if (e.type != TouchEvent.TYPE_CANCEL) Stamp(e, place);
     }
 
-    void PublishInput()
+    void EndTouches()
+    {
+        AddLeaves();
+        lastTouchList_.RemoveAllElements();
+        startTouchList_.RemoveAllElements();
+        touchEvents_.RemoveAllElements();
+        foreach (var e in taskBuffer_) touchEvents_.AddElement(e);
+    }
+
+    /// <summary>What is touched follows from this update's events.</summary>
+    void UpdateTouches()
     {
         AddLeaves();
         lastTouchList_.RemoveAllElements();
@@ -259,15 +269,18 @@ public partial class SurfaceBase
             if (FindPoint(lastTouchList_, startTouchList_.ElementAt(i).key) == null) startTouchList_.RemoveElementAt(i);
         pinchStart_ = false;
 
-        bool pinches = false;
-        foreach (var e in taskBuffer_) pinches |= e.type is TouchEvent.TYPE_PINCH_START or TouchEvent.TYPE_PINCH;
-        foreach (var e in taskBuffer_)
-            if (!pinches || (KeptBesidePinch >> e.type & 1) != 0) touchEvents_.AddElement(e);
-
         touch_ = last_.action is MotionEvent.ACTION_DOWN or MotionEvent.ACTION_MOVE;
         if (touch_) return;
         startTouchList_.RemoveAllElements();
         lastTouchList_.RemoveAllElements();
+    }
+
+    void PublishTasks()
+    {
+        bool pinches = false;
+        foreach (var e in taskBuffer_) pinches |= e.type is TouchEvent.TYPE_PINCH_START or TouchEvent.TYPE_PINCH;
+        foreach (var e in taskBuffer_)
+            if (!pinches || (KeptBesidePinch >> e.type & 1) != 0) touchEvents_.AddElement(e);
     }
 
     bool IsTouched(TouchComponent component)
