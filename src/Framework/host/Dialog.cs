@@ -1,6 +1,6 @@
 namespace ruvod.vavoz.ui;
 
-/// <summary>A message or a question to the player.</summary>
+/// <summary>A message or a question to the player: a panel of the device, or a form of our own where the build wants that.</summary>
 public class Dialog
 {
     public const int DIALOG_INFO = 0, DIALOG_WARNING = 1, DIALOG_ERROR = 2, DIALOG_YESNO = 3, DIALOG_YESNOCANCEL = 4;
@@ -8,13 +8,22 @@ public class Dialog
 
     public delegate void OnFinishMethod(int result);
 
+    /// <summary>The dialog whose form is open, the newest of several.</summary>
+    public static Dialog? current_;
+
     readonly int type_;
     readonly string title_;
     string msg_ = "";
     string? url_;
     string[]? cmds_;
+    OnFinishMethod? onFinishMethod_;
+    Dialog? below_;
 
     public Dialog(int type, string title) => (type_, title_) = (type, Language.TranslateText(title, true) ?? "");
+
+    public static Dialog? Current => current_;
+
+    string? JoinedCaptions => cmds_ == null ? null : string.Join(',', cmds_);
 
     /// <param name="msg">"&lt;br&gt;" breaks the line; after a tab follows a link, which opens when the player agrees.</param>
     public void SetText(string msg)
@@ -29,12 +38,51 @@ public class Dialog
 
     public int Show() => ShowSelection();
 
-    /// <summary>Waits for the player and answers a BUTTON value, or the button's index for kinds without a meaning of their own.</summary>
+    /// <summary>
+    /// Waits for the player and answers a button value, or the button's index for a kind without a meaning of its own.
+    /// A form doesn't wait: −1.
+    /// </summary>
     public int ShowSelection()
     {
-        int result = RuvodPlugin.ShowDialog(type_, title_, msg_, cmds_ == null ? null : string.Join(',', cmds_));
+        onFinishMethod_ = null;
+        if (!Config.GUI_DIALOG) return Ask();
+        ShowForm();
+        return -1;
+    }
+
+    /// <summary>The answer goes to the callback, now or when the form closes.</summary>
+    public void Show(OnFinishMethod method)
+    {
+        onFinishMethod_ = method;
+        if (Config.GUI_DIALOG) ShowForm();
+        else method(Ask());
+    }
+
+    int Ask()
+    {
+        int result = RuvodPlugin.ShowDialog(type_, title_, msg_, JoinedCaptions);
+        OpenLink(result);
+        Canvas.GetInstance().ClearKeyBuffer();    // the key that closed it is not for the form below
         return result;
     }
 
-    public void Show(OnFinishMethod method) => method(ShowSelection());
+    void ShowForm()
+    {
+        (below_, current_) = (current_, this);
+        DialogForm.Start(type_, title_, msg_, JoinedCaptions);
+    }
+
+    /// <summary>The form of the newest dialog has closed.</summary>
+    internal void Finish()
+    {
+        current_ = below_;
+        int result = DialogForm.GetResult();
+        onFinishMethod_?.Invoke(result);
+        OpenLink(result);
+    }
+
+    void OpenLink(int result)
+    {
+        if (url_ != null && result is BUTTON_OK or BUTTON_YES) Canvas.OpenBrowser(url_);
+    }
 }

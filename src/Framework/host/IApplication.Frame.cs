@@ -30,7 +30,7 @@ public abstract partial class IApplication
 
     void IGame.Update()
     {
-        if (failed_ || TerminateCheck(false)) return;
+        if (failed_ || TerminateCheck()) return;
         totalFrames_++;
         update_ = true;
         try
@@ -40,7 +40,7 @@ public abstract partial class IApplication
             OnUpdate();
             updated_?.Invoke(this, EventArgs.Empty);
         }
-        catch (Exception e) when (!termination_)
+        catch (Exception e)
         {
             Error(e);
         }
@@ -52,22 +52,27 @@ public abstract partial class IApplication
 
     void IGame.LateUpdate()
     {
-        if (failed_ || TerminateCheck(false)) return;
+        if (failed_ || TerminateCheck()) return;
         ExecuteUIMethods();
-        TerminateCheck(false);
+        if (!TerminateCheck()) Offscreen.UpdateLayouts();
     }
 
-    void IGame.PaintTargets() { }
+    void IGame.PaintTargets()
+    {
+        if (!failed_ && !termination_) Offscreen.PaintAll();
+    }
 
     void IGame.Paint(DrawList screen)
     {
-        if (failed_ || TerminateCheck(false)) return;
+        if (failed_ || TerminateCheck()) return;
         var canvas = Canvas.GetInstance();
         rendering_ = true;
         canvas.Screen = screen;
         try
         {
             ExecuteUIMethods();
+            if (Machine.Current.Input.Fingers.Length > 0) canvas.OnInputUpdate();
+            else canvas.touchCancel_ = false;
             OnDraw();
         }
         catch (Exception e) when (!termination_)

@@ -3,18 +3,15 @@ namespace ruvod.vavoz.ui;
 // Questions about screen and device.
 public abstract partial class IApplication
 {
-    public const int ORIENTATION_PORTRAIT = 0, ORIENTATION_LANDSCAPE = 1;
+    const int LayoutSize = 240, Portrait = 0, Landscape = 1;
 
     /// <summary>The game keeps its picture within a width of 2.5 times the height.</summary>
     public static bool screenLimit_;
 
     static readonly int[] GetViewport_result = new int[2];
 
-    /// <summary>In percent of the window's resolution, which is always all of it.</summary>
-    public float resolutionScaleRatio_ = 100;
-
     float fixedScaleRatio_ = float.NaN;
-    int viewportWidth_ = 240, viewportHeight_ = 240;
+    int viewportWidth_ = LayoutSize, viewportHeight_ = LayoutSize;
 
     /// <summary>Always false: a phone's status bar moved touches, here somebody only drags the window.</summary>
     public bool TouchOffset => false;
@@ -26,7 +23,7 @@ public abstract partial class IApplication
 
     /// <summary>How many percent of its own size the game's layout is drawn with.</summary>
     public float GetScaleRatio(bool forceAuto) =>
-        forceAuto || float.IsNaN(fixedScaleRatio_) ? RuvodPlugin.GetScaleRatio(240, 240) : fixedScaleRatio_ * resolutionScaleRatio_ / 100;
+        forceAuto || float.IsNaN(fixedScaleRatio_) ? RuvodPlugin.GetScaleRatio(LayoutSize, LayoutSize) : fixedScaleRatio_;
 
     /// <summary>Not a number: the window's size decides.</summary>
     public void SetScaleRatio(float scaleRatio) => fixedScaleRatio_ = scaleRatio;
@@ -41,7 +38,7 @@ public abstract partial class IApplication
     }
 
     public bool IsSide() => GetWidth() > GetHeight();
-    public int GetOrientation() => IsSide() ? ORIENTATION_LANDSCAPE : ORIENTATION_PORTRAIT;
+    public int GetOrientation() => IsSide() ? Landscape : Portrait;
 
     /// <summary>Nothing: the player shapes the window.</summary>
     public void SetOrientation(int orientation) { }
@@ -53,6 +50,9 @@ public abstract partial class IApplication
     public string GetPackageName() => RuvodPlugin.GetPackageName();
     public static string? GetProperty(string key) => JSystem.GetProperty(key);
 
+    /// <summary>None: the cursor of a game controller, which only the desktop shop's edition has.</summary>
+    public Point GetMouseCursor() => Point.Null;
+
     public bool Focus() => visible_ && isFocus_;
     public bool HasWindowFocus() => isFocus_;
     public bool Visibe() => visible_;
@@ -61,5 +61,9 @@ public abstract partial class IApplication
     /// <summary>Is the screen being painted?</summary>
     public bool IsRendering() => rendering_;
 
-    public static void SetScreenLimit(bool enable) => screenLimit_ = enable;
+    public static void SetScreenLimit(bool enable)
+    {
+        screenLimit_ = enable;
+        Canvas.GetInstance().GetSurfaceManager()?.DoAdjustSurfaceLayout();
+    }
 }

@@ -47,11 +47,28 @@ public abstract partial class IApplication : IGame
         Config.Create(config_);
         dataPath_ = Machine.Current.DataFolder;
         OnAwake();
+        Canvas.GetInstance();
         OnCreate();
+        LoadPictures();
+        Language.TranslateEnable = Config.TRANSLATE && Config.LANG_EN_ENABLE;
     });
+
+    /// <summary>The framework's own pictures. Many screens use them, but a program without them is better than none.</summary>
+    static void LoadPictures()
+    {
+        try
+        {
+            Dovezudu.Load();
+        }
+        catch (Exception e)
+        {
+            Console.Error.WriteLine(e);
+        }
+    }
 
     void IGame.Start() => Begin(() =>
     {
+        Language.Init();
         OnStart();
         ChangeFocus(true);
     });
@@ -130,7 +147,7 @@ public abstract partial class IApplication : IGame
     void IGame.CloseAsked()
     {
         if (GetFormManager() is { } manager && manager.GetFormsNum() > 0) manager.ShowTerminationDialog();
-        else TerminateCheck(true);
+        else End();
     }
 
     void IGame.Quit()
@@ -154,13 +171,19 @@ public abstract partial class IApplication : IGame
         FormManagerBase.ProcessEvent(AppEventType.Exit, null);
     }
 
-    /// <summary>Ends the program when nothing is left to run; answers whether it ends.</summary>
-    bool TerminateCheck(bool force)
+    /// <summary>Ends the program when no form is left; answers whether it ends.</summary>
+    bool TerminateCheck()
     {
-        if (!TerminateCheckEnable || (!force && GetFormManager() is { } manager && manager.GetFormsNum() > 0)) return false;
+        if (!TerminateCheckEnable && !termination_) return false;
+        if (GetFormManager() is { } manager && manager.GetFormsNum() > 0) return false;
+        End();
+        return true;
+    }
+
+    void End()
+    {
         Terminate();
         Machine.Current.Quit(exitCode_);
-        return true;
     }
 
     /// <summary>An error that nobody caught: the player sees all of it, since that is what he can send us, and the program ends.</summary>
@@ -168,8 +191,21 @@ public abstract partial class IApplication : IGame
     {
         Console.Error.WriteLine(e);
         exitCode_ = 1;
+        if (termination_)
+        {
+            End();    // not even leaving works
+            return;
+        }
         var dialog = new Dialog(Dialog.DIALOG_ERROR, "ｴﾗｰ");
         dialog.SetText(e.ToString().Replace('\t', ' '));
-        dialog.Show(_ => Terminate());
+        try
+        {
+            dialog.Show(_ => Terminate());
+        }
+        catch
+        {
+            Terminate();
+            throw;
+        }
     }
 }

@@ -7,6 +7,8 @@ public static partial class Language
     public static byte[] ConvertLanguagePack(string name, byte[] data) => data;
 
     public static bool JapanesePackage() => true;
+    public static bool TranslateEnable { get; set; }
+    public static void Init() { }
 
     /// <summary>Folders in which a file's version for the player's language lies, the best first.</summary>
     public static IEnumerable<string> GetResourceFolders() => [];

@@ -1,0 +1,29 @@
+namespace ruvod.vavoz.ui;
+
+// Small services: permissions, arguments, switches of developers.
+public abstract partial class IApplication
+{
+    public enum Permissions { WRITE_EXTERNAL_STORAGE }
+
+    /// <summary>Told whether a permission was given; true asks for an explanation of the refusal.</summary>
+    public delegate bool OnRequestPermissionResult(bool permitted);
+
+    public static string GetPermissionName(Permissions p) =>
+        p == Permissions.WRITE_EXTERNAL_STORAGE ? "android.permission.WRITE_EXTERNAL_STORAGE" : "";
+
+    public void RequestPermission(Permissions p, string? message, bool reboot, OnRequestPermissionResult? method) =>
+        RequestPermission(GetPermissionName(p), message, reboot, method);
+
+    /// <summary>A program on a computer may do what its user may, so the answer is always yes.</summary>
+    public void RequestPermission(string permissionName, string? message, bool reboot, OnRequestPermissionResult? method)
+    {
+        if (method != null) RunOnUiThread(() => method(true), true);
+    }
+
+    public static string[] GetLaunchArguments() => Environment.GetCommandLineArgs()[1..];
+    public static byte[] LoadBytes(string path) => File.ReadAllBytes(path);
+
+    public static bool IsPaintModeEnable() => false;
+    public static bool IsMetaKeyEnable() => true;
+    public static bool IsTimeSkipEnable() => false;
+}

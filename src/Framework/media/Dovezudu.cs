@@ -1,0 +1,7 @@
+namespace ruvod.vavoz.ui;
+
+/// <summary>The framework's own pictures.</summary>
+public static partial class Dovezudu
+{
+    public static void Load() { }
+}

@@ -1,0 +1,79 @@
+namespace Brenquist.Framework.Tests.host;
+
+/// <summary>A program on the real host, in a machine without window; tests hang their code into it.</summary>
+sealed class Program : IApplication, IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brenquist");
+    readonly TextWriter errors = Console.Error;
+
+    public Program(Type? config = null) : base(config)
+    {
+        Init(this);
+        TerminateCheckEnable = false;    // it has no forms, and goes on all the same
+        Machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName });
+        Machine.Device.Answer = request =>
+        {
+            Asked.Add(request);
+            return new(0);
+        };
+    }
+
+    public Machine Machine { get; }
+    public List<PanelRequest> Asked { get; } = [];
+    public List<string> Life { get; } = [];
+    public Action? Creating { get; set; }
+    public Action? Updating { get; set; }
+    public Action? Drawing { get; set; }
+
+    public Program Begin()
+    {
+        Machine.Begin(this);
+        return this;
+    }
+
+    /// <summary>Errors that are part of the test needn't be seen.</summary>
+    public Program Quietly()
+    {
+        Console.SetError(TextWriter.Null);
+        return this;
+    }
+
+    public void Frames(int count)
+    {
+        for (int i = 0; i < count; i++) Machine.Step();
+    }
+
+    public override FormManagerBase? GetFormManager() => null;
+
+    protected override void OnCreate()
+    {
+        Life.Add("create");
+        Creating?.Invoke();
+    }
+
+    protected override void OnStart() => Life.Add("start");
+    protected override void OnRestart() => Life.Add("restart");
+    protected override void OnStop() => Life.Add("stop");
+    protected override void OnResume() => Life.Add("resume");
+    protected override void OnSuspend() => Life.Add("suspend");
+    protected override void OnDestroy() => Life.Add("destroy");
+
+    protected override void OnUpdate()
+    {
+        if (Life[^1] != "run") Life.Add("run");
+        Updating?.Invoke();
+    }
+
+    protected override void OnDraw() => Drawing?.Invoke();
+
+    public void Dispose()
+    {
+        Machine.Dispose();
+        folder.Delete(recursive: true);
+        Console.SetError(errors);
+        TerminateCheckEnable = true;
+        JThread.abort_ = false;
+        instance_ = null!;
+        Canvas.instance_ = null;
+    }
+}
