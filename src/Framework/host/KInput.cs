@@ -3,12 +3,29 @@ namespace ruvod.vavoz.ui;
 /// <summary>The frame's input in a few words: is any key held, how far was the wheel turned, which device is in use.</summary>
 public static class KInput
 {
-    public static float wheel_;
-    public static bool mouseWheelMove_;
-    public static bool anyKey { get; set; }
-    public static bool anyJoystick { get; set; }
-    public static bool anyKeyboard { get; set; }
+    const int FramesUntilPinchArrives = 2;
 
-    public static void Update() => throw new NotImplementedException();
+    /// <summary>0.1 a notch, up positive.</summary>
+    internal static float wheel_;
+
+    /// <summary>The wheel moved lately: a pinch that arrives now comes from it.</summary>
+    public static bool mouseWheelMove_;
+    static int mouseWheelMoveWait_;
+
+    /// <summary>A key or a mouse button is held.</summary>
+    internal static bool anyKey { get; private set; }
+
     public static bool IsMouseWheelMove() => mouseWheelMove_;
+
+    /// <summary>Once a frame, before anything asks.</summary>
+    public static void Update()
+    {
+        var input = Machine.Current.Input;
+        anyKey = input.AnyHeld;
+        wheel_ = input.Wheel;
+        if (wheel_ != 0) mouseWheelMoveWait_ = FramesUntilPinchArrives;
+        else if (mouseWheelMoveWait_ > 0) mouseWheelMoveWait_--;
+        mouseWheelMove_ = mouseWheelMoveWait_ > 0;
+        if (!input.Fingers.IsEmpty) Canvas.GetInstance().NoteDevice(Canvas.InputDevices.Touch, input.Fingers[0].X, input.Fingers[0].Y);
+    }
 }

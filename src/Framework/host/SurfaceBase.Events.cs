@@ -59,6 +59,13 @@ public partial class SurfaceBase
         invalidTouchFrames_ = UpdatesWithoutInputAfterClear;
     }
 
+    /// <summary>Nobody is told: another pointer takes over.</summary>
+    internal void ForgetTouches()
+    {
+        startTouchList_.RemoveAllElements();
+        lastTouchList_.RemoveAllElements();
+    }
+
     /// <summary>Hands the touch over to the first component with this id.</summary>
     public void TouchDown(int componentId)
     {
@@ -251,8 +258,7 @@ public partial class SurfaceBase
     void EndTouches()
     {
         AddLeaves();
-        lastTouchList_.RemoveAllElements();
-        startTouchList_.RemoveAllElements();
+        ForgetTouches();
         touchEvents_.RemoveAllElements();
         foreach (var e in taskBuffer_) touchEvents_.AddElement(e);
     }
@@ -270,9 +276,7 @@ public partial class SurfaceBase
         pinchStart_ = false;
 
         touch_ = last_.action is MotionEvent.ACTION_DOWN or MotionEvent.ACTION_MOVE;
-        if (touch_) return;
-        startTouchList_.RemoveAllElements();
-        lastTouchList_.RemoveAllElements();
+        if (!touch_) ForgetTouches();
     }
 
     void PublishTasks()

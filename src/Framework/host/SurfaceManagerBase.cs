@@ -25,7 +25,6 @@ public abstract class SurfaceManagerBase
 
     public void DoAdjustSurfaceLayout() => AdjustSurfaceLayout();
     public Vector<SurfaceBase> GetSurfaceList() => surfaceList_;
-    internal SurfaceBase? FirstSurface => surfaceList_.FirstElement();
 
     public void ClearTouchComponent()
     {
