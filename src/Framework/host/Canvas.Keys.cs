@@ -61,11 +61,7 @@ public partial class Canvas
     {
         Keypad.InvalidKeyRepeat = false;
         var input = Machine.Current.Input;
-        if (input.Fingers.IsEmpty)
-        {
-            touchCancel_ = false;
-            if (!input.Held(KeyCode.MouseLeft)) invalidTouch_ = false;
-        }
+        if (input.Fingers.IsEmpty && !input.Held(KeyCode.MouseLeft)) invalidTouch_ = false;
         bool zooms = GetMouseWheelMode() == WheelZooms;
         PollKeyboard(zooms ? 0 : KInput.wheel_);
         PollMouse(zooms ? KInput.wheel_ : 0);

@@ -22,8 +22,11 @@ public partial class Canvas
     float mouseX_, mouseY_;
     long onMousePinchTime_;
 
-    /// <summary>Fingers are ignored: until all are lifted after the keys were cleared, or after three of them cancelled everything.</summary>
-    bool invalidTouch_, touchCancel_;
+    /// <summary>The keys were cleared: fingers are ignored until all are lifted.</summary>
+    bool invalidTouch_;
+
+    /// <summary>Three fingers cancelled everything: the host ends it when all are lifted.</summary>
+    internal bool touchCancel_;
 
     /// <summary>Last place of each finger, to tell the speed of slow ones.</summary>
     readonly Dictionary<int, (float X, float Y)> onTouchPointer_ = [];

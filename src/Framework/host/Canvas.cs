@@ -6,14 +6,12 @@ namespace ruvod.vavoz.ui;
 /// </summary>
 public partial class Canvas
 {
-    static Canvas? instance_;
+    internal static Canvas? instance_;
 
     public SurfaceManagerBase? surfaceManager_;
-    readonly Font defaultFont_ = new();
-    readonly Graphics graphicsBuffer_ = new();
 
-    /// <summary>The screen's context while it is painted.</summary>
-    Graphics? graphics_;
+    /// <summary>One context serves every picture; it is given out while the screen is painted.</summary>
+    Graphics? graphicsBuffer_, graphics_;
     int background_;
 
     Canvas() => latch_ = Latch;
@@ -38,29 +36,15 @@ public partial class Canvas
 
     public Graphics? GetGraphicsInstance() => graphics_;
 
-    /// <summary>Begins to paint the screen. Called again before its end, it starts afresh on the same context.</summary>
-    public Graphics? BeginPaint() => BeginPaint(graphics_);
-
-    /// <summary>Begins to paint with a context, or with that of the screen; null while the screen can't be painted.</summary>
-    public Graphics? BeginPaint(Graphics? g)
+    /// <summary>Begins to paint the screen with fresh state, also when called again before its end. Null while there is nothing to paint on.</summary>
+    public Graphics? BeginPaint()
     {
-        if (g == null)
-        {
-            if (graphics_ != null || Screen == null) return null;
-            g = graphics_ = graphicsBuffer_;
-            g.Init(Screen);
-        }
-        g.ResetRender();
-        g.SetFont(defaultFont_);
-        return Graphics.current_ = g;
+        if (Screen == null) return null;
+        var (width, height) = (Machine.Current.Width, Machine.Current.Height);
+        if (graphicsBuffer_ == null) graphicsBuffer_ = new(Screen, width, height);
+        else graphicsBuffer_.Begin(Screen, width, height);
+        return graphics_ = graphicsBuffer_;
     }
 
-    public void EndPaint() => EndPaint(graphics_ ?? throw new InvalidOperationException("the screen isn't being painted"));
-
-    public void EndPaint(Graphics g)
-    {
-        g.EndGLRender(true);
-        if (g == graphics_) graphics_ = null;
-        else if (graphics_ != null) Graphics.current_ = graphics_;    // a picture was painted in the middle of the screen
-    }
+    public void EndPaint() => graphics_ = null;
 }

@@ -15,7 +15,7 @@ public partial class SurfaceBase
     /// </summary>
     public bool registTouch
     {
-        get => registTouch_ || Graphics.current_ is { isGUI_: false };
+        get => registTouch_ || Graphics.GetCurrent()?.IsGUI() == false;
         set => registTouch_ = value;
     }
 

@@ -42,7 +42,7 @@ public abstract partial class SurfaceBase
     int ToUnits(int pixels)
     {
         int units = (int)(pixels * 100 / scaleRatio_ + 0.01f);
-        return graphics_ == null || graphics_.scale_ == scaleRatio_ ? units : (int)(units * 100 / (graphics_.scale_ * 100 / scaleRatio_));
+        return graphics_ == null || graphics_.GetScale() == scaleRatio_ ? units : (int)(units * 100 / (graphics_.GetScale() * 100 / scaleRatio_));
     }
 
     int LocalX(float screenX) => (int)((double)(screenX - x_) / (scaleRatio_ / 100));
@@ -78,12 +78,19 @@ public abstract partial class SurfaceBase
         }
     }
 
+    /// <summary>A window made for the game's layout.</summary>
+    public void BeginWindow(Graphics g)
+    {
+        int[] viewport = IApplication.instance_.GetViewport();
+        BeginWindow(g, viewport[0], viewport[1]);
+    }
+
     /// <summary>A window made for this size is drawn smaller where the surface has less room.</summary>
     public void BeginWindow(Graphics g, int viewWidth, int viewHeight)
     {
         int percent = Math.Min(100, Math.Min(GetGameWidth() * 100 / viewWidth, GetGameHeight() * 100 / viewHeight));
         if (percent == 100) return;
-        windows_.Push((g, g.scale_));
+        windows_.Push((g, g.GetScale()));
         g.Scale(scaleRatio_ * percent / 100);
     }
 

@@ -6,7 +6,6 @@ namespace ruvod.vavoz.surface;
 /// </summary>
 public abstract class SurfaceManagerBase
 {
-    static readonly int TouchRangeFill = Graphics.GetColorOfRGB(0, 255, 255), TouchRangeEdge = Graphics.GetColorOfRGB(255, 0, 0);
     const int TouchRangeShare = 32, GroundShare = 223;
 
     /// <summary>Clip switch of the drawing: for each surface, and for each form on it.</summary>
@@ -145,11 +144,11 @@ public abstract class SurfaceManagerBase
                 var component = surface.GetComponent(i);
                 int x = surface.GetX() + (int)(ratio * component.x), y = surface.GetY() + (int)(ratio * component.y);
                 int width = (int)(ratio * component.width), height = (int)(ratio * component.height);
-                g.SetColor(TouchRangeFill);
+                g.SetColor(0, 255, 255);
                 g.SetRenderMode(Graphics.OP_ADD, TouchRangeShare, GroundShare);
                 g.FillRect(x, y, width, height);
                 g.SetRenderMode();
-                g.SetColor(TouchRangeEdge);
+                g.SetColor(255, 0, 0);
                 g.DrawRect(x, y, width - 1, height - 1);
             }
         }

@@ -4,4 +4,5 @@ namespace ruvod.vavoz.ui;
 public static partial class Dovezudu
 {
     public static void Load() { }
+    public static void DrawTouchEffect(Graphics g, float x, float y, int frame, int maxFrame) { }
 }

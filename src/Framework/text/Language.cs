@@ -6,6 +6,7 @@ public static partial class Language
     public static string LT(string text, string args) => StringUtil.Replace(text, args) ?? "";
     public static byte[] ConvertLanguagePack(string name, byte[] data) => data;
 
+    public static string GetLanguageCode() => Machine.Current.Device.Language;
     public static bool JapanesePackage() => true;
     public static bool TranslateEnable { get; set; }
     public static void Init() { }
