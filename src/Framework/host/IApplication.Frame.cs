@@ -32,6 +32,7 @@ public abstract partial class IApplication
     {
         if (failed_ || TerminateCheck()) return;
         totalFrames_++;
+        KInput.Update();
         update_ = true;
         try
         {

@@ -5,12 +5,12 @@ namespace Brenquist.Framework.Tests.host;
 /// <summary>Pointer sequences, one update after the other, and what the touched areas are told.</summary>
 public sealed class TouchTests : IDisposable
 {
-    readonly InputTwin machine = new();
+    readonly Program program = new Program().Begin();
 
     public void Dispose()
     {
         FormManagerBase.instance_ = null!;
-        machine.Dispose();
+        program.Dispose();
     }
 
     /// <summary>A at 10–60, B at 100–150, on a surface whose units are two pixels, 80 pixels down.</summary>
@@ -191,7 +191,8 @@ public sealed class TouchTests : IDisposable
                 surface.Add('B', 200, 0, 50, 50, TouchOption.Create(TouchOption.FLAG_SAME_ID), 2);
             },
         };
-        machine.Press(KeyCode.MouseLeft);
+        program.Machine.Input.Send(InputKind.Press, KeyCode.MouseLeft);
+        program.Frames(1);
         screen.Update("d20:20");
         screen.Update();
         Assert.Equal("A.LEAVE A.LOST", screen.Update("m120:20"));
