@@ -15,8 +15,8 @@ public interface IGame
     void Pause(bool paused);
 
     /// <summary>
-    /// The window's close button: the game calls <see cref="Machine.Quit"/>, or not. A question that blocks in here is
-    /// the end question: the button pressed again meanwhile ends the program.
+    /// The window's close button: the game calls <see cref="Machine.Quit"/>, or not. A question that blocks in here or
+    /// in the update that follows is the end question: the button pressed again meanwhile ends the program.
     /// </summary>
     void CloseAsked();
 

@@ -132,6 +132,7 @@ public sealed class Machine : IDisposable
         Device.React(Input);
         ReportLife();
         Guard(update);
+        endQuestion = false;
         window?.Poll();
         Guard(lateUpdate);
         Guard(paintTargets);
@@ -171,7 +172,6 @@ public sealed class Machine : IDisposable
         Device.AnswerAllAsBack();
         endQuestion = true;
         Guard(game.CloseAsked);
-        endQuestion = false;
     }
 
     // Apart, so that ordinary frames allocate nothing for the lambdas.

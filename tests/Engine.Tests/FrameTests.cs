@@ -62,12 +62,19 @@ public class FrameTests
         Assert.Equal("next", Texts(machine.Shown));
     }
 
-    [Fact]
-    public void TheCloseButtonPressedAgainAtTheEndQuestionEndsTheProgram()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCloseButtonPressedAgainAtTheEndQuestionEndsTheProgram(bool askedInTheUpdate)
     {
         using var twin = new Twin();
         int questions = 0;
-        twin.Closing = () => twin.Device.Ask(3, "", "End?", ["yes", "no"]);
+        void Ask()
+        {
+            twin.Updating = null;
+            twin.Device.Ask(3, "", "End?", ["yes", "no"]);
+        }
+        twin.Closing = askedInTheUpdate ? () => twin.Updating = Ask : Ask;
         twin.Device.Answer = _ =>
         {
             questions++;

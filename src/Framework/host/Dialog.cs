@@ -58,13 +58,13 @@ public class Dialog
         else method(Ask());
     }
 
-    int Ask()
+    int Ask() => Machine.Current.Ui.Run(() =>
     {
         int result = RuvodPlugin.ShowDialog(type_, title_, msg_, JoinedCaptions);
         OpenLink(result);
         Canvas.GetInstance().ClearKeyBuffer();    // the key that closed it is not for the form below
         return result;
-    }
+    });
 
     void ShowForm()
     {

@@ -14,12 +14,15 @@ sealed class Program : IApplication, IDisposable
         Machine.Device.Answer = request =>
         {
             Asked.Add(request);
-            return new(0);
+            return Answer;
         };
     }
 
     public Machine Machine { get; }
     public List<PanelRequest> Asked { get; } = [];
+
+    /// <summary>What every panel is answered with; null leaves it open.</summary>
+    public PanelAnswer? Answer { get; set; } = new(0);
     public List<string> Life { get; } = [];
     public Action? Creating { get; set; }
     public Action? Updating { get; set; }
