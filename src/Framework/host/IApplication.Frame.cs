@@ -31,6 +31,7 @@ public abstract partial class IApplication
     void IGame.Update()
     {
         if (failed_ || TerminateCheck()) return;
+        KInput.Update();
         totalFrames_++;
         KInput.Update();
         update_ = true;
