@@ -31,7 +31,6 @@ public abstract partial class IApplication
     void IGame.Update()
     {
         if (failed_ || TerminateCheck()) return;
-        KInput.Update();
         totalFrames_++;
         KInput.Update();
         update_ = true;
