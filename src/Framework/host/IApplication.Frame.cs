@@ -4,7 +4,7 @@ namespace ruvod.vavoz.ui;
 public abstract partial class IApplication
 {
     /// <summary>Sprites move on by one picture in each drawn frame.</summary>
-    public static bool commonFramesUpdate_ = true;
+    public static readonly bool commonFramesUpdate_ = true;
 
     readonly Lock updatedLock_ = new();
     EventHandler? updated_;

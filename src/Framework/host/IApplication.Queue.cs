@@ -7,6 +7,7 @@ public abstract partial class IApplication
     public delegate bool WaitMethod();
 
     readonly Queue<ThreadStart> updateMethodTasks_ = [];
+    bool isWaiting_;
 
     /// <summary>Is the caller the UI thread?</summary>
     public bool CheckUiThread() => Machine.Current.Ui.IsHere;
@@ -47,8 +48,6 @@ public abstract partial class IApplication
     {
         while (updateMethodTasks_.TryDequeue(out var task)) task();
     }
-
-    bool isWaiting_;
 
     /// <summary>Does the UI thread wait for something?</summary>
     public bool IsWaiting() => isWaiting_;

@@ -1,8 +1,11 @@
 namespace ruvod.vavoz.ui;
 
-// Small services: permissions, arguments, switches of developers.
+// Small services: own pictures, permissions, arguments, switches of developers.
 public abstract partial class IApplication
 {
+    /// <summary>The framework's own pictures.</summary>
+    public static ResourceManager GetResource() => Dovezudu.resource;
+
     public enum Permissions { WRITE_EXTERNAL_STORAGE }
 
     /// <summary>Told whether a permission was given; true asks for an explanation of the refusal.</summary>

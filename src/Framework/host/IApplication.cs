@@ -167,8 +167,8 @@ public abstract partial class IApplication : IGame
         if (termination_) return;
         termination_ = true;
         JThread.abort_ = true;
+        FormManagerBase.ProcessEvent(AppEventType.Exit, null);    // before they leave: later none would hear it
         GetFormManager()?.RemoveAllForms();
-        FormManagerBase.ProcessEvent(AppEventType.Exit, null);
     }
 
     /// <summary>Ends the program when no form is left; answers whether it ends.</summary>
