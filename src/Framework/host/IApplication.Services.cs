@@ -4,7 +4,7 @@ namespace ruvod.vavoz.ui;
 public abstract partial class IApplication
 {
     /// <summary>The framework's own pictures.</summary>
-    public static ResourceManager GetResource() => Dovezudu.resource;
+    public ResourceManager GetResource() => Dovezudu.resource;
 
     public enum Permissions { WRITE_EXTERNAL_STORAGE }
 
@@ -23,8 +23,8 @@ public abstract partial class IApplication
         if (method != null) RunOnUiThread(() => method(true), true);
     }
 
-    public static string[] GetLaunchArguments() => Environment.GetCommandLineArgs()[1..];
-    public static byte[] LoadBytes(string path) => File.ReadAllBytes(path);
+    public string[] GetLaunchArguments() => Environment.GetCommandLineArgs()[1..];
+    public byte[] LoadBytes(string path) => File.ReadAllBytes(path);
 
     public static bool IsPaintModeEnable() => false;
     public static bool IsMetaKeyEnable() => true;

@@ -26,7 +26,7 @@ public abstract partial class IApplication : IGame
 
     public static IApplication GetCurrentApp() => instance_;
     public static void Init(IApplication app) => instance_ = app;
-    public static string GetSourceURL() => Config.URL_PACKAGE;
+    public string GetSourceURL() => Config.URL_PACKAGE;
 
     // What the game hangs its code into, in the order of a program's life.
     protected virtual void OnAwake() { }
