@@ -1,6 +1,6 @@
 namespace ruvod.vavoz.ui;
 
-// What lies over the forms: marks where the player touched.
+// What lies over the forms: marks where the player touched, and notes for developers.
 public partial class Canvas
 {
     record struct TouchEffect(int X, int Y, int Frame);
@@ -22,5 +22,41 @@ public partial class Canvas
             if (effect.Frame < life) Dovezudu.DrawTouchEffect(g, effect.X, effect.Y, effect.Frame, life);
             else touchEffects_.RemoveAt(i);
         }
+    }
+
+    const int DebugTop = 112, DebugMargin = 8;
+
+    /// <summary>The window's size, top right.</summary>
+    public void DrawDebugInfo(Graphics g)
+    {
+        const int size = 36;
+        if (!Config.DEBUG) return;
+        g.PushFont(size);
+        DrawStringBG(g, $"Screen({Machine.Current.Width},{Machine.Current.Height})", GetWidth() - DebugMargin, DebugTop, size, Graphics.ANCHOR_RIGHT);
+        g.PopFont();
+    }
+
+    /// <summary>The open forms with their soft labels, the lowest first.</summary>
+    public void DrawDebugForm(Graphics g)
+    {
+        if (!Config.DEBUG || FormManagerBase.instance_ is not { } manager) return;
+        int size = (int)(IApplication.instance_.GetScaleRatio(false) * 12 / 100), y = DebugTop;
+        g.PushFont(size);
+        for (int i = 0; i < manager.GetFormsNum(); i++, y += size + 2)
+        {
+            var form = manager.GetForm(i);
+            DrawStringBG(g, $"{form}    SoftKey({form.leftSoftLabel_},{form.rightSoftLabel_})", DebugMargin, y, size, Graphics.ANCHOR_LEFT);
+        }
+        g.PopFont();
+    }
+
+    /// <summary>White text on a dark box; with the right anchor it ends at x.</summary>
+    static void DrawStringBG(Graphics g, string text, int x, int y, int fontSize, int anchor)
+    {
+        int width = g.StringWidth(text);
+        g.SetColor(0, 0, 0, 128);
+        g.FillRect((anchor & Graphics.ANCHOR_RIGHT) != 0 ? x - width : x, y + 1, width, fontSize);
+        g.SetColor(255, 255, 255);
+        g.DrawString(text, x, y, anchor);
     }
 }

@@ -198,7 +198,7 @@ public partial class SurfaceBase
     /// <summary>The first component under both fingers gets the pinch, behind its own events that say it is touched.</summary>
     void AddPinch(TouchComponent component, int place)
     {
-        if (!multiTouchEnable_ || pinchDistance_ == 0) return;
+        if (pinchDistance_ == 0) return;
         foreach (int[] point in pinchStartPoint_)
             if (!component.Contains(LocalX(point[0]), LocalY(point[1]))) return;
         while (place < taskBuffer_.Size() && taskBuffer_.ElementAt(place).IsPositive()) place++;
@@ -233,13 +233,14 @@ public partial class SurfaceBase
 
     void Publish()
     {
-        if (clearTouchEvent_) EndTouches();
-        bool ignored = invalidTouchFrames_ > 0;
+        bool cleared = clearTouchEvent_, ignored = invalidTouchFrames_ > 0;
+        clearTouchEvent_ = false;
+        if (cleared) EndTouches();
         if (ignored)
         {
             invalidTouchFrames_--;
             last_.Clear();
-            if (!clearTouchEvent_) touchEvents_.RemoveAllElements();
+            if (!cleared) touchEvents_.RemoveAllElements();
         }
         int firstNew = touchEvents_.Size();
         if (!ignored)
@@ -374,7 +375,7 @@ public partial class SurfaceBase
         if (!last_.IsEmpty()) last2_.Copy(last_);
         start_.Clear();
         last_.Clear();
-        clearTouchEvent_ = lock_ = false;
+        lock_ = false;
         for (int i = 0; i < delayNum_; i++) OnReceiveTouchEvent(delay_[i]);
         delayNum_ = 0;
 

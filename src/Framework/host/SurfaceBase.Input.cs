@@ -19,7 +19,6 @@ public partial class SurfaceBase
         public bool Down;
     }
 
-    readonly bool multiTouchEnable_ = true;
     readonly PinchPointer[] pinchPointer_ = new PinchPointer[2];
     readonly int[][] pinchStartPoint_ = [new int[2], new int[2]];
     int pinchDistance_;
@@ -41,7 +40,7 @@ public partial class SurfaceBase
         }
         if (start_.IsEmpty()) start_.Copy(evt);
         last_.Copy(evt);
-        if (multiTouchEnable_) TrackPinch(evt);
+        TrackPinch(evt);
     }
 
     void TrackPinch(MotionEventRecord evt)

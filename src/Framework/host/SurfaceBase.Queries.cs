@@ -4,7 +4,6 @@ namespace ruvod.vavoz.surface;
 public partial class SurfaceBase
 {
     public bool IsTouch() => touch_;
-    public bool IsMultiTouchEnable() => multiTouchEnable_;
     public MotionEventRecord Last => last_;
 
     /// <summary>Is the component touched?</summary>

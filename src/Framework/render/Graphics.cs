@@ -3,6 +3,7 @@ namespace ruvod.vavoz.ui;
 /// <summary>The drawing context.</summary>
 public partial class Graphics
 {
+    public const int ANCHOR_LEFT = 1, ANCHOR_RIGHT = 4;
     public const int OP_REPL = 0, OP_ADD = 1, OP_SUB = 2;
 
     static Graphics? current_;
@@ -22,8 +23,13 @@ public partial class Graphics
     public void BeginGLRender(bool clipEnable) { }
     public void EndGLRender(bool force) { }
     public void SetColor(int r, int g, int b) { }
+    public void SetColor(int r, int g, int b, int a) { }
     public void SetRenderMode() { }
     public void SetRenderMode(int op, int srcRatio, int dstRatio) { }
     public void FillRect(float x, float y, float w, float h) { }
     public void DrawRect(float x, float y, float w, float h) { }
+    public void PushFont(int size) { }
+    public void PopFont() { }
+    public int StringWidth(string? text) => 0;
+    public void DrawString(string? text, float x, float y, int anchor) { }
 }

@@ -227,6 +227,16 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_receiver_may_end_all_touches()
+    {
+        var screen = TwoAreas();
+        screen.Receiver = e => e.component.surface_.ClearTouchEvent();
+        Assert.Equal("A.ENTER A.ON A.DOWN", screen.Update("d60:120"));
+        screen.Receiver = null;
+        Assert.Equal("A.LEAVE A.LOST", screen.Update());
+    }
+
+    [Fact]
     public void What_arrives_while_an_update_is_judged_belongs_to_the_next()
     {
         var screen = TwoAreas();
