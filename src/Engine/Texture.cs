@@ -38,7 +38,7 @@ public sealed class Texture : IDisposable
 
     public int Width { get; }
     public int Height { get; }
-    internal bool IsTarget { get; }
+    public bool IsTarget { get; }
 
     /// <summary>Bilinear, else nearest; edges always clamp.</summary>
     public bool Smooth { get; set; }

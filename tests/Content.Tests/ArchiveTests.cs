@@ -32,7 +32,7 @@ public class ArchiveTests
         archive.Add("folder/talk.txt", "Hello");
         archive.Add("empty.txt", "");
 
-        var reader = new JarInflater(archive.ToArray()) { UseLanguagePack = false };
+        var reader = new JarInflater(archive.ToArray());
 
         Assert.Equal("こんにちは", Encoding.UTF8.GetString(reader.GetData("talk.TXT")!));
         Assert.Equal("Hello", Encoding.UTF8.GetString(reader.GetData("folder/talk.txt")!));

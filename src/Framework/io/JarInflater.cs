@@ -43,9 +43,6 @@ public class JarInflater : IDisposable
             _load(new ByteArrayInputStream(AssetReader.GetData(name) ?? throw new IOException($"No resource assmbly. \"{name}\"")));
     }
 
-    /// <summary>Do texts pass through the player's language pack?</summary>
-    public bool UseLanguagePack { get; set; } = true;
-
     void _load(InputStream stream)
     {
         StreamUtil.ReadInt(stream);
@@ -100,7 +97,7 @@ public class JarInflater : IDisposable
             throw new IOException("JarInflater.getInputStream() 圧縮には対応していません");
         var area = data_.AsSpan(file.Offset);
         byte[] data = area.Slice(sizeof(int), BinaryPrimitives.ReadInt32BigEndian(area)).ToArray();
-        return UseLanguagePack ? Language.ConvertLanguagePack(name, data) : data;
+        return data;
     }
 
     public InputStream? GetInputStream(string name) => Read(name) is { } data ? new ByteArrayInputStream(data) : null;

@@ -1,0 +1,136 @@
+namespace ruvod.vavoz.ui;
+
+/// <summary>A size and a style of the one typeface, and what texts measure in it. Plain values.</summary>
+public class Font
+{
+    public const int SIZE_SMALL = 0, SIZE_MEDIUM = 1, SIZE_LARGE = 2;
+    public const int STYLE_PLAIN = 0, STYLE_BOLD = 1, STYLE_ITALIC = 2;
+    public const int FACE_SYSTEM = 0, FACE_MONOSPACE = 1, FACE_PROPORTIONAL = 2;
+
+    static readonly int[] HEIGHT = [12, 24, 30];
+    static readonly Stack<bool> localizeSettingStack_ = new();
+    static Typeface? typeface;
+    static string? defaultGUIFontLanguage_;
+    static bool localizeSettingLock_;
+    static int requestFontScale_ = 100;
+    static float requestFontOffset_;
+
+    /// <summary>Texts are measured as they are, without their translation.</summary>
+    internal static bool LT_DISABLE_TEXTLAYOUT;
+
+    internal int size_, fontScale_;
+    internal bool usePreset_;
+    int style_, face_, usedSize_;
+
+    public Font()
+    {
+        fontScale_ = requestFontScale_;
+        Init();
+    }
+
+    public Font(Font font) => Copy(font);
+
+    public void Init()
+    {
+        face_ = FACE_PROPORTIONAL;
+        SetSize(SIZE_SMALL, true);
+        SetStyle(STYLE_PLAIN);
+    }
+
+    public void Copy(Font font) =>
+        (size_, usePreset_, style_, face_, usedSize_, fontScale_) =
+        (font.size_, font.usePreset_, font.style_, font.face_, font.usedSize_, font.fontScale_);
+
+    /// <summary>With presets 0 to 2 are small, medium and large; everything else is pixels.</summary>
+    public void SetSize(int size, bool usePreset)
+    {
+        (size_, usePreset_) = (size, usePreset);
+        usedSize_ = (usePreset && size < HEIGHT.Length ? HEIGHT[size] : size) * fontScale_ / 100;
+    }
+
+    public void SetStyle(int style) => style_ = style;
+    public void SetFace(int face) => face_ = face;
+    public int GetSize() => size_;
+    public int GetStyle() => style_;
+    public int GetFace() => face_;
+    public int GetHeight() => usedSize_;
+    public float GetWidth() => usedSize_ * 0.5f;
+    public float GetOffset() => requestFontOffset_ * usedSize_ / 12;
+
+    internal TextStyle GetFontStyle() => style_ switch { STYLE_BOLD => TextStyle.Bold, STYLE_ITALIC => TextStyle.Italic, _ => TextStyle.Plain };
+
+    public static void SetScale(int scale) => requestFontScale_ = scale;
+    public static void SetOffset(float offset) => requestFontOffset_ = offset;
+
+    public void UpdateFontScale()
+    {
+        if (fontScale_ == requestFontScale_) return;
+        fontScale_ = requestFontScale_;
+        SetSize(size_, true);
+    }
+
+    /// <summary>
+    /// One typeface serves all languages; but a new language makes every laid-out text old.
+    /// </summary>
+    internal Typeface? Face
+    {
+        get
+        {
+            string code = Language.GetLanguageCode();
+            if (!ReferenceEquals(code, defaultGUIFontLanguage_) && code != defaultGUIFontLanguage_) TextLayout.ClearCache();
+            defaultGUIFontLanguage_ = code;
+            return typeface ??= Typeface.Find("default");
+        }
+    }
+
+    /// <summary>Measured at the size in which it appears on the screen.</summary>
+    internal float RawWidth(ReadOnlySpan<char> text)
+    {
+        if (Face is not { } face) return 0;
+        float ratio = IApplication.GetCurrentApp().GetScaleRatio(false);
+        int pixels = Math.Max(1, (int)(ratio * usedSize_ / 100 + 0.001f));
+        return face.Width(text, pixels, GetFontStyle()) * 100 / ratio;
+    }
+
+    public float StringWidthF(string? text) => StringWidthF(null, text);
+
+    public float StringWidthF(TextFormat? lf, string? text)
+    {
+        if (text == null) return 0;
+        if (!LT_DISABLE_TEXTLAYOUT) text = Language.TranslateText(text, true) ?? "";
+        if (Graphics.PeekAutoTextLayout() && text.Contains('<')) return StringWidthF2(lf, text);
+        int size = size_;
+        bool preset = usePreset_;
+        if (lf != null && lf.font_ != -1 && !Language.Japanese()) SetSize(lf.font_, true);
+        else if (IsNeedLocalizeScale()) SetSize(GetLocalizeScale(), true);
+        float width = RawWidth(text);
+        if (size_ != size) SetSize(size, preset);
+        return width;
+    }
+
+    public int StringWidth(string? text) => StringWidth(null, text);
+    public int StringWidth(TextFormat? lf, string? text) => (int)(StringWidthF(lf, text) + 0.01f);
+
+    /// <summary>With markup.</summary>
+    public float StringWidthF2(TextFormat? lf, string? text) => text == null ? 0 : TextLayout.StringWidthF(lf, this, text);
+    public int StringWidth2(TextFormat? lf, string? text) => (int)(StringWidthF2(lf, text) + 0.01f);
+
+    /// <summary>Translated texts are drawn a little smaller, so that they fit where Japanese stood.</summary>
+    public bool IsNeedLocalizeScale() =>
+        !localizeSettingLock_ && (localizeSettingStack_.TryPeek(out bool set) ? set : Config.LOCALIZE_FONT_SCALE)
+        && usedSize_ > 5 && !Language.Japanese();
+
+    public int GetLocalizeScale()
+    {
+        string code = Language.GetLanguageCode();
+        bool asian = Config.ASIA_FONT_SCALE && (code.StartsWith("ko", StringComparison.OrdinalIgnoreCase) || code.StartsWith("zh", StringComparison.OrdinalIgnoreCase));
+        int smaller = (int)(0.1f + (asian ? 0.98f : 0.83f) * usedSize_);
+        return usedSize_ < 10 ? Math.Max(smaller, usedSize_ - 1) : smaller;
+    }
+
+    public static void LockLocalizeSetting() => localizeSettingLock_ = true;
+    public static void UnlockLocalizeSetting() => localizeSettingLock_ = false;
+    public static void PushLocalizeSetting(bool scale) => localizeSettingStack_.Push(scale);
+    public static void PopLocalizeSetting() => localizeSettingStack_.TryPop(out _);
+    public static void ClearLocalizeSettings() => localizeSettingStack_.Clear();
+}

@@ -1,0 +1,118 @@
+namespace ruvod.vavoz.ui;
+
+/// <summary>Pictures and pieces of them.</summary>
+public partial class Graphics
+{
+    readonly Stack<(float, float, float, float)> imageClipStack_ = new();
+    (float X, float Y, float Width, float Height) imageClip_;
+
+    /// <summary>Mirrors the following pictures; a sheet sets it around each cell.</summary>
+    internal int flipmode_;
+
+    public void SetFlipMode(int mode) => flipmode_ = mode;
+
+    /// <summary>Cuts pictures, in drawing units before any matrix. NaN leaves a direction open.</summary>
+    public void SetImageClip(float x, float y, float width, float height) => imageClip_ = (x, y, width, height);
+    public void ClearImageClip() => imageClip_ = (float.NaN, float.NaN, float.NaN, float.NaN);
+
+    public void PushImageClip(float x, float y, float width, float height)
+    {
+        imageClipStack_.Push(imageClip_);
+        SetImageClip(x, y, width, height);
+    }
+
+    public void PopImageClip()
+    {
+        if (imageClipStack_.TryPop(out var saved)) imageClip_ = saved;
+    }
+
+    public void DrawImage(Image? image, float x, float y)
+    {
+        if (image == null) return;
+        image.CheckUse();
+        DrawScaledImage(image, x, y, image.Width, image.Height, 0, 0, image.Width, image.Height);
+    }
+
+    public void DrawImage(Image? image, float dx, float dy, int sx, int sy, int width, int height) =>
+        DrawScaledImage(image, dx, dy, width, height, sx, sy, width, height);
+
+    public void DrawScaledImage(Image? image, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
+    {
+        if (image == null) return;
+        image.CheckUse();
+        if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (flipmode_ & FLIP_HORIZONTAL) != 0)) return;
+        if (!Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (flipmode_ & FLIP_VERTICAL) != 0)) return;
+        if (image.GetTexture() is not { } texture) return;
+        Picture(image, texture, dx, dy, width, height, sx, sy, swidth, sheight);
+        if (isGUI_) image.DrawTasks(this, dx, dy, width, height, sx, sy, swidth, sheight);
+    }
+
+    static bool Cut(ref float d, ref float size, ref float s, ref float ssize, float clip, float clipSize, bool mirrored)
+    {
+        if (float.IsNaN(clip) || float.IsNaN(clipSize)) return true;
+        float left = Math.Max(d, clip), right = Math.Min(d + size, clip + clipSize);
+        float s0 = s + (left - d) / size * ssize, s1 = s + (right - d) / size * ssize, old = s, oldSize = ssize;
+        (s, ssize, d, size) = ((int)s0, s1 - s0, left, right - left);
+        if (mirrored) s = (int)(2 * old + oldSize - (ssize + s));
+        return size > 0 && ssize > 0;
+    }
+
+    void Picture(Image image, Texture texture, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
+    {
+        // Pictures may count as larger or smaller than they are stored.
+        float kx = (float)texture.Width / image.Width, ky = (float)texture.Height / image.Height;
+        float left = Math.Max(0, sx * kx), top = Math.Max(0, sy * ky);
+        float right = Math.Min(texture.Width, (sx + swidth) * kx), bottom = Math.Min(texture.Height, (sy + sheight) * ky);
+        if (right <= left || bottom <= top) return;
+        float u0 = left / texture.Width, u1 = right / texture.Width, v0 = top / texture.Height, v1 = bottom / texture.Height;
+        if ((flipmode_ & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);
+        if ((flipmode_ & FLIP_VERTICAL) != 0) (v0, v1) = (v1, v0);
+        if (blendMode_ == BLEND_GRAYSCALE) texture = image.GetGrayTexture() ?? texture;
+        Rgba mix = blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
+        bool plain = passes_ == 1 && pass1_ == new RenderPass(BlendState.Over, 255, 255) && blendMode_ is BLEND_NONE or BLEND_GRAYSCALE;
+        ApplyClip(plain && localMatrixStack_.Count == 0);
+        var (x0, y0) = Map(dx, dy, 0, 0);
+        for (int i = 0; i < passes_; i++)
+        {
+            ref readonly RenderPass pass = ref i == 0 ? ref pass1_ : ref pass2_;
+            list_.Blend = pass.Blend;
+            Rgba color = PassColor(new(255, 255, 255, 255), pass);
+            var quad = list_.Quad(texture);
+            if (localMatrixStack_.Count == 0)
+            {
+                float x1 = x0 + worldScale_ * width, y1 = y0 + worldScale_ * height;
+                quad[0] = new() { X = x0, Y = y0, U = u0, V = v0, Color = color, Mix = mix };
+                quad[1] = new() { X = x1, Y = y0, U = u1, V = v0, Color = color, Mix = mix };
+                quad[2] = new() { X = x1, Y = y1, U = u1, V = v1, Color = color, Mix = mix };
+                quad[3] = new() { X = x0, Y = y1, U = u0, V = v1, Color = color, Mix = mix };
+                continue;
+            }
+            Corner(quad, 0, 0, 0, u0, v0);
+            Corner(quad, 1, width, 0, u1, v0);
+            Corner(quad, 2, width, height, u1, v1);
+            Corner(quad, 3, 0, height, u0, v1);
+
+            void Corner(Span<Vertex> corners, int k, float x, float y, float u, float v)
+            {
+                var (px, py) = Map(dx, dy, x, y);
+                corners[k] = new() { X = px, Y = py, U = u, V = v, Color = color, Mix = mix };
+            }
+        }
+    }
+
+    /// <summary>A balloon in a picture waits until that is drawn on the screen. The clip in force now goes with it.</summary>
+    internal void AddBalloon(Balloon balloon, float x, float y)
+    {
+        if (render_ == null) return;
+        if (IsClipEnable())
+        {
+            var clip = GetRenderRect();
+            balloon.SetClip((int)(clip.X / worldScale_), (int)(clip.Y / worldScale_), (int)(clip.Width / worldScale_), (int)(clip.Height / worldScale_));
+        }
+        render_.AddBalloonRenderTask(balloon, x + originX_, y + originY_);
+    }
+
+    /// <summary>Balloons that wait in this picture leave the place free.</summary>
+    public void MaskBalloon(int x, int y, int width, int height) =>
+        render_?.MaskBalloons((int)originX_ + x, (int)originY_ + y, width, height);
+}

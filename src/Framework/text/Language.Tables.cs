@@ -1,0 +1,42 @@
+namespace ruvod.vavoz.util;
+
+// The tables: the game's own, which come with its resources, and behind them the framework's.
+public static partial class Language
+{
+    const string TEXT_FILE = "text.txt", SOFTKEY_FILE = "softkey.txt";
+
+    static readonly TextTable builtInTextTable_ = ReadBuiltIn("English.txt"), builtInSoftLabelTable_ = ReadBuiltIn("EnglishSoftKeys.txt");
+    static TextTable? textTable_, softlabelTable_;
+
+    static TextTable ReadBuiltIn(string name)
+    {
+        using var reader = new StreamReader(typeof(Language).Assembly.GetManifestResourceStream(name)!);
+        return new(reader.ReadToEnd().Split('\n').Where(line => !line.StartsWith('#')).Select(Cells));
+    }
+
+    static string[] Cells(string line) => line.Replace("\\n", "\n").Split('\t');
+
+    public static void SetTextTable(string[]?[]? rows)
+    {
+        textTable_ = rows == null ? null : new(rows);
+        ClearCache();
+    }
+
+    public static void SetSoftLabelTable(string[]?[]? rows)
+    {
+        softlabelTable_ = rows == null ? null : new(rows);
+        ClearCache();
+    }
+
+    /// <summary>Installs the texts of the current language from the packaged tables; without them the framework's own remain.</summary>
+    public static void LoadTranslateTable()
+    {
+        if (AssetReader.GetData("xls.dat") is not { } data) return;
+        using var archive = new JarInflater(data);
+        SetTextTable(Rows(archive, TEXT_FILE));
+        SetSoftLabelTable(Rows(archive, SOFTKEY_FILE));
+    }
+
+    static string[][]? Rows(JarInflater archive, string file) =>
+        archive.GetData(file) is { } text ? [.. JString.New(text).Split('\n').Select(Cells)] : null;
+}

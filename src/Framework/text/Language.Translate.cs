@@ -1,0 +1,120 @@
+using System.Globalization;
+
+namespace ruvod.vavoz.util;
+
+// Each text is looked up right before it is drawn. What was drawn lately is remembered, so that a text on the screen
+// costs one look into a dictionary.
+public static partial class Language
+{
+    sealed class Translation(string text)
+    {
+        public readonly string Text = text;
+        public int LastUse = IApplication.TotalFrames;
+    }
+
+    const int KeepFrames = 20;
+    const char BACKSPACE = '\b';
+
+    static readonly Lock lock_ = new();
+    static readonly Dictionary<(string Text, string? Args), Translation> translateCacheTable_ = [];
+    static readonly List<(string, string?)> expired_ = [];
+
+    /// <param name="tabCheck">Parts between tabs may be translated one by one.</param>
+    public static string? TranslateText(string? text, bool tabCheck = true)
+    {
+        if (string.IsNullOrEmpty(text)) return text;
+        return GetTranslateCache(text, null) ?? SetTranslateCache(text, null, CallTranslateText(text, tabCheck));
+    }
+
+    /// <summary>Translates a text and fills its places "&lt;0>", "&lt;1>" … from <paramref name="args"/>, which stand between tabs.</summary>
+    public static string LT(string? text, string? args = null)
+    {
+        if (string.IsNullOrEmpty(text)) return "";
+        if (string.IsNullOrEmpty(args)) return TranslateText(text, true)!;
+        return GetTranslateCache(text, args) ?? SetTranslateCache(text, args, Fill(TranslateText(text, true)!, args));
+    }
+
+    public static string LT(string? text, long number) => LT(text, number.ToString(CultureInfo.InvariantCulture));
+    public static string LT(string? text, Exception error) => LT(text, error.ToString());
+
+    static string Fill(string text, string args)
+    {
+        var parts = args.Split('\t');
+        for (int i = 0; i < parts.Length; i++) text = text.Replace($"<{i}>", TranslateText(parts[i], false));
+        return text;
+    }
+
+    public static string TranslateSoftLabel(string label)
+    {
+        if (label == "" || !translateEnable_) return label;
+        string key = TextTable.Normalize(label);
+        if (softlabelTable_ != null && softlabelTable_.TryGet(key, out string text)) return text;
+        return !Japanese() && builtInSoftLabelTable_.TryGet(key, out text) ? text : label;
+    }
+
+    static string CallTranslateText(string source, bool tabCheck)
+    {
+        string text = source.Replace('\\', '¥');
+        if (text.Contains(BACKSPACE)) return text.Replace("\b", "");    // marked as translated already
+        if (!translateEnable_) return text;
+        if (_translateText(text) is { } translated) return translated;
+        if (!tabCheck || !text.Contains('\t')) return text;
+        return string.Join('\t', text.Split('\t').Select(part => _translateText(part.Trim()) ?? part.Trim()));
+    }
+
+    /// <summary>A text whose last tags were only added around it is known without them.</summary>
+    static string? _translateText(string text)
+    {
+        int end = text.Length;
+        while (true)
+        {
+            if (_translateText2(text[..end]) is { } translated) return translated + text[end..];
+            int tag = text.LastIndexOf("</", end, StringComparison.Ordinal);
+            if (tag < 0 || end == 0 || text[end - 1] != '>' || text.IndexOf('>', tag) != end - 1) return null;
+            end = tag;
+        }
+    }
+
+    static string? _translateText2(string text)
+    {
+        int position = text.StartsWith("<po=", StringComparison.Ordinal) ? text.IndexOf('>') + 1 : 0;
+        string key = TextTable.Normalize(text[position..]);
+        string? found = textTable_ != null && textTable_.TryGet(key, out string own) ? own
+            : Japanese() ? null
+            : builtInTextTable_.TryGet(key, out string common) ? common
+            : builtInSoftLabelTable_.TryGet(key, out string label) ? label : null;
+        return found == null ? null : text[..position] + found;
+    }
+
+    static string? GetTranslateCache(string source, string? args)
+    {
+        lock (lock_)
+        {
+            if (!translateCacheTable_.TryGetValue((source, args), out var known)) return null;
+            known.LastUse = IApplication.TotalFrames;
+            return known.Text;
+        }
+    }
+
+    static string SetTranslateCache(string source, string? args, string result)
+    {
+        lock (lock_) translateCacheTable_[(source, args)] = new(result);
+        return result;
+    }
+
+    static void RemoveExpiredTranslateCache(object? sender, EventArgs e)
+    {
+        lock (lock_)
+        {
+            foreach (var (key, known) in translateCacheTable_)
+                if (IApplication.TotalFrames - known.LastUse > KeepFrames) expired_.Add(key);
+            foreach (var key in expired_) translateCacheTable_.Remove(key);
+            expired_.Clear();
+        }
+    }
+
+    internal static void ClearCache()
+    {
+        lock (lock_) translateCacheTable_.Clear();
+    }
+}

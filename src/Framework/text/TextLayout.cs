@@ -1,0 +1,249 @@
+using System.Text.RegularExpressions;
+
+namespace ruvod.vavoz.ui;
+
+/// <summary>
+/// A text with markup, laid out in a box and typed out letter by letter. The owner sets size, colour and speed before
+/// the text, calls <see cref="Frame"/> in each update and <see cref="Draw(Graphics, float, float, int)"/> in each painting.
+/// Texts drawn in one call come from a store of finished layouts.
+/// </summary>
+public partial class TextLayout
+{
+    const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP;
+
+    /// <summary>The typewriter's clock: its speed counts thousandths of a letter in each of these.</summary>
+    const int StepMs = 50, Letter = 1000;
+
+    /// <summary>Pictures in texts are painted for letters of this size.</summary>
+    const float PictographFontSize = 12;
+
+    public static bool pictographVisible_ = true, buttonVisible_ = true;
+    static readonly Dictionary<string, Pictograph> pictographList_ = [];
+    static readonly Dictionary<string, string> replaceTable_ = [];
+
+    public TextBlock[] textBlocks_ = [];
+    public int color_ = Graphics.BLACK, length_, pos_, speed_ = Letter, lineSpace_ = Graphics.GetLineSpace(), anchor_ = TopLeft;
+    public float width_ = -1, height_ = -1, textWidth_;
+    public string text_ = "";
+
+    /// <summary>The text shrinks until it fits the box; lines are broken at its edge.</summary>
+    public bool autoScale_, multiLine_ = true;
+
+    readonly Font font_ = new();
+    bool localizeFontEnable_, format_, overArea_;
+    long beginTime_;
+    int timeOffset_, lastAppFrame_, draw_, requestFontSize_ = -1;
+    float scaleRatio_;
+
+    public TextLayout() : this(!Language.Japanese(), true) { }
+
+    public TextLayout(bool autoScale, bool localizeFontEnable) => (autoScale_, localizeFontEnable_) = (autoScale, localizeFontEnable);
+
+    public void SetSize(float w, float h) => (width_, height_) = (w, h);
+    public void SetColor(int color) => color_ = color;
+    public int GetColor() => color_;
+    public void SetFontSize(int size) => font_.SetSize(size, true);
+    public void SetFont(Font font) => font_.Copy(font);
+    public Font GetFont() => font_;
+    public void SetAnchor(int anchor) => anchor_ = anchor;
+    public int GetAnchor() => anchor_;
+    public void SetLineSpace(int lineSpace) => lineSpace_ = lineSpace;
+    public int GetLineSpace() => lineSpace_;
+    public void SetLocalizeFontEnable(bool enable) => localizeFontEnable_ = enable;
+    public string GetText() => text_;
+
+    /// <summary>"、" and "。" may hang over the right edge.</summary>
+    public void SetTextFormat(bool enable) => format_ = enable;
+
+    /// <summary>Thousandths of a letter per 50 ms. Other languages need more letters for the same, so they come faster.</summary>
+    public void SetSpeed(int speed) => speed_ = Language.Japanese() ? speed : speed * 3 / 2;
+    public int GetSpeed() => speed_;
+
+    public void SetText(string? text)
+    {
+        text_ = SeparatePages(Replace(text ?? ""));
+        Reset();
+        requestFontSize_ = -1;
+        MakeTextBlocks();
+        if (autoScale_ && height_ > 0) Fit();
+        length_ = 0;
+        foreach (var block in textBlocks_) length_ += block.Length;
+    }
+
+    public static void SetReplaceWord(string from, string to) => replaceTable_[from] = to;
+
+    static string Replace(string text)
+    {
+        foreach (var (from, to) in replaceTable_) text = text.Replace(from, to);
+        return text;
+    }
+
+    /// <summary>A page ends its line and begins a new one.</summary>
+    static string SeparatePages(string text)
+    {
+        const string page = "<ff>", line = "<br>";
+        if (!text.Contains(page, StringComparison.OrdinalIgnoreCase)) return text;
+        var pages = text.Split([page, "<FF>"], StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < pages.Length; i++)
+        {
+            if (i > 0 && !pages[i].StartsWith(line) && !pages[i].StartsWith('\n')) pages[i] = line + pages[i];
+            if (i < pages.Length - 1 && !pages[i].EndsWith(line) && !pages[i].EndsWith('\n')) pages[i] += line;
+        }
+        return string.Join(page, pages);
+    }
+
+    /// <summary>The box grows when not even the smallest letters fit.</summary>
+    void Fit()
+    {
+        var (size, preset) = (font_.size_, font_.usePreset_);
+        int used = font_.GetHeight();
+        while (used > 1 && (multiLine_ ? height_ + 1 < GetHeight() : width_ > 0 && width_ < textWidth_))
+        {
+            font_.SetSize(--used, false);
+            MakeTextBlocks();
+        }
+        if (multiLine_) height_ = Math.Max(height_, GetHeight());
+        font_.SetSize(size, preset);
+    }
+
+    public int GetHeight()
+    {
+        int height = 0;
+        foreach (var block in textBlocks_)
+            if (block.text_ != "") height = Math.Max(height, block.Bottom);
+        return height;
+    }
+
+    public int GetTextWidth() => (int)(textWidth_ + 0.9f);
+    public float GetTextWidthF() => textWidth_;
+    public int GetRenderingFontSize() => textBlocks_.Length == 0 ? -1 : textBlocks_[0].font_.GetHeight();
+    public int GetRenderingRequestFontSize() => textBlocks_.Length == 0 ? -1 : requestFontSize_;
+    public int GetRenderingWidth() => (int)width_;
+    public int GetRenderingHeight() => (int)height_;
+
+    public int GetLineHeight()
+    {
+        if (textBlocks_.Length > 0) return textBlocks_[0].font_.GetHeight();
+        var font = new Font(font_);
+        if (localizeFontEnable_ && font.IsNeedLocalizeScale()) font.SetSize(font.GetLocalizeScale(), true);
+        return font.GetHeight();
+    }
+
+    public int GetLineStep() => GetLineHeight() + lineSpace_;
+
+    /// <summary>Cuts the box down to whole lines.</summary>
+    public void AdjustSize()
+    {
+        int step = GetLineStep();
+        height_ = step * (int)((height_ + lineSpace_) / step) - lineSpace_;
+    }
+
+    // The typewriter.
+
+    static long Now => JSystem.CurrentTimeMillis();
+
+    public void Frame()
+    {
+        if (beginTime_ == 0) beginTime_ = Now - StepMs;
+        int frame = IApplication.TotalFrames;
+        if (frame == lastAppFrame_) timeOffset_ += StepMs;    // called again in the same frame: the game runs fast
+        lastAppFrame_ = frame;
+        pos_ = (int)Math.Clamp((Now + timeOffset_ - beginTime_) * speed_ / StepMs, 0, (long)length_ * Letter);
+        foreach (var block in textBlocks_)
+            if (block.blink_ >= 1) block.blinkCnt_ = (block.blinkCnt_ + 1) % (2 * block.blink_);
+    }
+
+    /// <summary>Shows all of it.</summary>
+    public void Flush()
+    {
+        pos_ = length_ * Letter;
+        beginTime_ = Now - ((long)pos_ * StepMs + speed_ - 1) / speed_;
+    }
+
+    public bool IsEnd() => pos_ >= length_ * Letter;
+
+    public void Reset() => (lastAppFrame_, pos_, beginTime_, timeOffset_) = (0, 0, 0, 0);
+
+    /// <summary>The bottom of the lowest line that typing has reached.</summary>
+    public int GetNextHeight()
+    {
+        long elapsed = beginTime_ == 0 ? StepMs : Now - beginTime_;
+        long shown = Math.Clamp(elapsed * speed_ / StepMs, 0, (long)length_ * Letter) / Letter;
+        int height = 0;
+        foreach (var block in textBlocks_)
+        {
+            if (shown < 1) break;
+            shown -= block.text_.Length;
+            if (block.text_ != "") height = Math.Max(height, (int)(block.y_ + block.font_.GetHeight()));
+        }
+        return height;
+    }
+
+    /// <summary>The width of what is typed so far.</summary>
+    public int StringWidth()
+    {
+        int left = pos_ / Letter;
+        float end = 0;
+        foreach (var block in textBlocks_)
+        {
+            if (left < 1) break;
+            int used = Math.Min(left, block.Length);
+            left -= used;
+            end = block.x_ + (used == block.Length ? block.width_ : block.font_.RawWidth(block.text_.AsSpan(0, used)));
+        }
+        return textBlocks_.Length == 0 ? 0 : (int)(end - textBlocks_[0].x_);
+    }
+
+    public void Draw(Graphics g, float dx, float dy) => Draw(g, dx, dy, 0);
+
+    /// <param name="scrollV">Moves the text up; whole lines that touch the box are shown.</param>
+    public void Draw(Graphics g, float dx, float dy, int scrollV)
+    {
+        if (scaleRatio_ != CurrentScale) MakeTextBlocks();
+        int color = g.GetColor(), left = pos_ / Letter;
+        Font.PushLocalizeSetting(false);
+        if (overArea_) g.ClipRect(dx, dy, width_, height_ < 0 ? GetHeight() : height_ + (Language.Japanese() ? 0 : 2), push: true);
+        try
+        {
+            foreach (var block in textBlocks_)
+            {
+                if (left < 1) break;
+                left -= block.Draw(g, dx, dy - scrollV, dy, height_, left, draw_);
+            }
+        }
+        finally
+        {
+            if (overArea_) g.PopClip();
+            Font.PopLocalizeSetting();
+            g.SetColor(color);
+        }
+        draw_++;
+    }
+
+    /// <summary>Letters are measured as large as the screen shows them.</summary>
+    static float CurrentScale => IApplication.GetCurrentApp().GetScaleRatio(false);
+
+    // Pictures in texts.
+
+    public static Pictograph AddPictograph(string key, Seb seb, int frame, int wait, int x, int y, int margin, int scale, bool enableColor) =>
+        pictographList_[key] = new(key, seb, frame, wait, x, y, margin, scale, enableColor);
+
+    public static Pictograph? GetPictograph(string key) => pictographList_.GetValueOrDefault(key);
+    public static void RemovePictograph(string key) => pictographList_.Remove(key);
+    public static void ClearPictographs() => pictographList_.Clear();
+    public static void SetPictographVisible(bool visible) => pictographVisible_ = visible;
+    public static bool IsPictographVisible() => pictographVisible_;
+
+    public static string RemoveTag(string text) => AnyTag().Replace(text, "");
+    public static string RemovePositionTag(string text) => PositionTag().Replace(text, "");
+    public static string RemoveColorTag(string text) => text.Contains('<') ? ColorTag().Replace(text, "") : text;
+
+    [GeneratedRegex(@"</?(co|si|st|bl|po|pic|bo|br)(=[a-zA-Z0-9\-\+,]+)?>")]
+    private static partial Regex AnyTag();
+
+    [GeneratedRegex("<(po=[a-zA-Z0-9]+|/po)>")]
+    private static partial Regex PositionTag();
+
+    [GeneratedRegex("<(co=[a-zA-Z0-9,]+|/co)>")]
+    private static partial Regex ColorTag();
+}
