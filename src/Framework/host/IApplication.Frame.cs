@@ -25,7 +25,8 @@ public abstract partial class IApplication
         }
     }
 
-    public static int TotalFrames => instance_.totalFrames_;
+    /// <summary>0 before there is a program.</summary>
+    public static int TotalFrames => instance_?.totalFrames_ ?? 0;
     public int GetTotalFrames() => totalFrames_;
 
     void IGame.Update()

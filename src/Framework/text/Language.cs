@@ -102,6 +102,7 @@ public static partial class Language
     internal static void Forget()
     {
         (language_, newState_) = (-1, LANGUAGENEW_STATE_INIT);
+        JLocale.ForgetDefault();
         ClearCache();
     }
 

@@ -162,7 +162,7 @@ public partial class TextLayout
 
     public bool IsEnd() => pos_ >= length_ * Letter;
 
-    public void Reset() => (lastAppFrame_, pos_, beginTime_, timeOffset_) = (0, 0, 0, 0);
+    public void Reset() => (lastAppFrame_, pos_, beginTime_, timeOffset_) = (-1, 0, 0, 0);
 
     /// <summary>The bottom of the lowest line that typing has reached.</summary>
     public int GetNextHeight()

@@ -10,7 +10,7 @@ sealed class Program : IApplication, IDisposable
     {
         Init(this);
         TerminateCheckEnable = false;    // it has no forms, and goes on all the same
-        Machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName });
+        Machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "ja-JP" });
         Machine.Device.Answer = request =>
         {
             Asked.Add(request);

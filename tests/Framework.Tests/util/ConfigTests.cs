@@ -46,6 +46,8 @@ public sealed class ConfigTests : IDisposable
         Assert.Equal("", Config.URL_SITE + Config.URL_PACKAGE + Config.URL_REVIEW + Config.URL_SP + Config.RUVOD_ACOUNT_SERVER + Config.NUMB_SERVER);
         (Config.HOST_SITE, Config.HOST_PACKAGE, Config.HOST_ACCOUNT) = ("site.example", "site.example/folder", "account.example");
         Config.BUILD_TYPE = Config.BUILDTYPE_AMAZON;
+        Config.LANGUAGE = Language.JAPANESE;
+        Language.Forget();
         Config.Init(null);
         Assert.Equal("https://site.example/android/amazon/?pid=30&from=on50", Config.URL_SITE);
         Assert.Equal("https://site.example/folder/gm30/shop.jar", Config.URL_PACKAGE);

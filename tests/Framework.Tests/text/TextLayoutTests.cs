@@ -1,0 +1,103 @@
+namespace Brenquist.Framework.Tests.text;
+
+public sealed class TextLayoutTests : IDisposable
+{
+    readonly host.Program program = new host.Program().Begin();
+
+    public TextLayoutTests() => Language.SetLanguagePack(Language.RUVOD_JAPANESE, save: false);
+
+    public void Dispose() => program.Dispose();
+
+    static TextLayout Lay(string text, float width = -1, float height = -1, int anchor = 17, bool fit = false, int lineSpace = 2)
+    {
+        var layout = new TextLayout(fit, localizeFontEnable: false);
+        layout.SetSize(width, height);
+        layout.SetAnchor(anchor);
+        layout.SetLineSpace(lineSpace);
+        layout.SetText(text);
+        return layout;
+    }
+
+    static string Texts(TextLayout layout) => string.Join('|', layout.textBlocks_.Select(block => block.text_));
+
+    [Theory]
+    [InlineData("<co=0070FF>青</co>い", "青|い", 0xFF0070FF, 0xFF000000)]
+    [InlineData("<co=60,100,200>a<co=x>b", "a|b", 0xFF3C64C8, 0xFF000000)]
+    [InlineData("<bo>a", "<bo>a", 0xFF000000, 0xFF000000)]
+    [InlineData("a < b", "a < b", 0xFF000000, 0xFF000000)]
+    [InlineData("<this is no tag but a long sentence>", "this is no tag but a long sentence>", 0xFF000000, 0xFF000000)]
+    [InlineData("a<br>b", "a|b", 0xFF000000, 0xFF000000)]
+    public void MarkupBecomesBlocks(string text, string blocks, uint first, uint last)
+    {
+        var layout = Lay(text);
+        Assert.Equal(blocks, Texts(layout));
+        Assert.Equal((first, last), ((uint)layout.textBlocks_[0].color_, (uint)layout.textBlocks_[^1].color_));
+    }
+
+    [Fact]
+    public void LinesBreakAtTheEdgeAndTheRestGoesOn()
+    {
+        var layout = Lay("あいうえおかきくけこ", width: 12 * 4);
+        Assert.Equal("あいうえ|おかきく|けこ", Texts(layout));
+        Assert.Equal([0, 14, 28], layout.textBlocks_.Select(block => (int)block.y_));
+    }
+
+    [Fact]
+    public void WordsStayWhole()
+    {
+        Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false);
+        float word = Lay("hello").textWidth_;
+        Assert.Equal("hello |wide |world", Texts(Lay("hello wide world", width: word + 8)));
+        var tooLong = Lay("incomprehensibilities now", width: word);
+        Assert.All(tooLong.textBlocks_, block => Assert.True(block.x_ + block.width_ <= word + 0.01f));
+    }
+
+    [Theory]
+    [InlineData(17, 0, 0)]
+    [InlineData(34, 38, 24)]
+    [InlineData(68, 76, 48)]
+    public void ALineStandsWhereItsAnchorSays(int anchor, int x, int y)
+    {
+        var block = Lay("ああ", width: 100, height: 60, anchor).textBlocks_[0];
+        Assert.Equal((x, y), ((int)block.x_, (int)block.y_));
+    }
+
+    [Fact]
+    public void SmallerLettersStandInTheMiddleOfTheirLine()
+    {
+        var layout = Lay("<si=24>大</si>小");
+        Assert.Equal((0, 6), ((int)layout.textBlocks_[0].y_, (int)layout.textBlocks_[1].y_));
+    }
+
+    [Fact]
+    public void ATextShrinksIntoItsBox()
+    {
+        var layout = Lay("あいうえおかきくけこさしすせそ", width: 60, height: 26, fit: true);
+        Assert.InRange(layout.GetHeight(), 1, 27);
+        Assert.Equal(12, layout.GetFont().GetHeight());
+    }
+
+    [Fact]
+    public void LettersComeOneByOne()
+    {
+        var layout = Lay("あいうえお");
+        layout.SetSpeed(1000);
+        layout.Frame();
+        Assert.Equal(1000, layout.pos_);
+        ((StepClock)program.Machine.Clock).Advance(200);
+        program.Frames(1);
+        layout.Frame();
+        Assert.True(layout.IsEnd());
+        layout.Reset();
+        layout.Flush();
+        layout.Frame();
+        Assert.True(layout.IsEnd());
+    }
+
+    [Fact]
+    public void PagesBeginOnTheirFirstLine()
+    {
+        var layout = Lay("一<ff>二", width: 100, height: 12 * 3 + 2 * 2);
+        Assert.Equal(3 * 14, (int)layout.textBlocks_[^1].y_);
+    }
+}
