@@ -34,7 +34,7 @@ public static class Dovezudu
     public static void Load()
     {
         var loaded = new ResourceManager();
-        loaded.Load("dovezudu");
+        using (var archive = new JarInflater(typeof(Dovezudu).Assembly, "dovezudu")) loaded.Load(archive);
         foreach (var image in loaded.img) image?.SetExpiration(true, ExpireFrames);
         resource = loaded;
     }

@@ -246,13 +246,19 @@ public class Image : IDisposable
                 g.SetColor(task.Color);
                 g.DrawRaw(task.Text, dx + scale * (task.X - sx), dy + scale * (task.Y - sy), task.Anchor);
             }
-            if (!IsRenderBalloon) return;
-            foreach (var task in shownBalloons_) task.Balloon.Draw(g, dx + scale * (task.X - sx), dy + scale * (task.Y - sy), scale, task.X, task.Y);
         }
         finally
         {
             Font.PopLocalizeSetting();
             g.PopFont();
+        }
+        try
+        {
+            if (!IsRenderBalloon) return;
+            foreach (var task in shownBalloons_) task.Balloon.Draw(g, dx + scale * (task.X - sx), dy + scale * (task.Y - sy), scale, task.X, task.Y);
+        }
+        finally
+        {
             g.SetColor(color);
             g.PopClip();
         }

@@ -31,10 +31,17 @@ public static partial class Language
     /// <summary>Installs the texts of the current language from the packaged tables; without them the framework's own remain.</summary>
     public static void LoadTranslateTable()
     {
-        if (AssetReader.GetData("xls.dat") is not { } data) return;
-        using var archive = new JarInflater(data);
-        SetTextTable(Rows(archive, TEXT_FILE));
-        SetSoftLabelTable(Rows(archive, SOFTKEY_FILE));
+        try
+        {
+            if (AssetReader.GetData("xls.dat") is not { } data) return;
+            using var archive = new JarInflater(data);
+            SetTextTable(Rows(archive, TEXT_FILE));
+            SetSoftLabelTable(Rows(archive, SOFTKEY_FILE));
+        }
+        catch (IOException e)
+        {
+            Log.Error("texts can't be read", e);
+        }
     }
 
     static string[][]? Rows(JarInflater archive, string file) =>

@@ -1,0 +1,72 @@
+using Brenquist.Engine;
+using ruvod.vavoz.graphics;
+
+namespace Brenquist.Play;
+
+/// <summary>Texts, balloons and sheets on the screen and in a picture that is stretched over it; both must look alike.</summary>
+sealed class DrawingProgram : IApplication
+{
+    Offscreen? map;
+
+    public DrawingProgram() : base(null)
+    {
+        Init(this);
+        TerminateCheckEnable = false;
+    }
+
+    /// <summary>The packaged pictures are the game's.</summary>
+    protected override void OnAwake()
+    {
+        Encrypter.SetEncryptionKey(cfg.RecordKey.GetBytes());
+        AssetReader.SetSecurity(true);
+    }
+
+    protected override void OnUpdate() => map ??= Offscreen.CreateOffscreen(DrawMap, MapLayout, 0, 1);
+
+    static void MapLayout(out int width, out int height, out Image.Format format, out Image.Filter filter) =>
+        (width, height, format, filter) = (240, 120, Image.Format.Default, Image.Filter.Point);
+
+    static bool DrawMap(Graphics g, Offscreen target)
+    {
+        g.SetColor(150, 190, 150);
+        g.FillRect(0, 0, 240, 120);
+        Things(g);
+        return true;
+    }
+
+    static void Things(Graphics g)
+    {
+        g.PushFont(12);
+        g.SetColor(30, 30, 60);
+        g.DrawString("いらっしゃいませ", 6, 6);
+        g.DrawStringBold("1,234,567", 6, 24, Graphics.WHITE);
+        new Balloon("おいしい", Balloon.COLOR_BLUE).Draw(g, 120, 60);
+        new Balloon("売り切れ", Balloon.COLOR_RED).Draw(g, 180, 60);
+        Dovezudu.ButtonLanguage.Draw(g, 40, 80, 0, -1);
+        TextLayout.Draw(g, "<co=C03030>赤</co>い<si=18>大</si>きな字で、長い文が折り返されます。", 120, 66, 100, 50, Graphics.BLACK, 2, 17);
+        g.PopFont();
+    }
+
+    protected override void OnDraw()
+    {
+        if (Canvas.GetInstance().BeginPaint() is not { } g) return;
+        g.SetColor(230, 225, 210);
+        g.FillRect(0, 0, GetWidth(), GetHeight());
+        g.Scale(GetScaleRatio(false));
+        Things(g);
+        if (map != null) g.DrawScaledImage(map.Image, 0, 120, 240, 120, 0, 0, 240, 120);
+        Canvas.GetInstance().EndPaint();
+    }
+}
+
+static class DrawingScenario
+{
+    public static int Drawing() => Driver.Run(new() { Title = "Brenquist drawing test", Clock = new StepClock(), Locale = "ja-JP" }, _ => new DrawingProgram(), play =>
+    {
+        play.Frames(4);
+        play.Picture("drawing-ja");
+        play.Do(() => Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false));
+        play.Frames(2);
+        play.Picture("drawing-en");
+    });
+}
