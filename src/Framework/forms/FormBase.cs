@@ -1,15 +1,82 @@
 namespace ruvod.vavoz.form;
 
-/// <summary>One screen.</summary>
-public partial class FormBase
+/// <summary>
+/// One screen on the stack of its manager, which decides when it is made ready, updated, drawn and left. A false answer
+/// of <see cref="Init"/>, <see cref="Resume"/>, <see cref="Update"/> or <see cref="Finish"/> means: not done yet, call again.
+/// </summary>
+public class FormBase(int id = 0)
 {
+    public const int FORMID_DIALOG = 203;
+
+    public string? leftSoftLabel_ = "", rightSoftLabel_ = "", softLabel3_, softLabel4_;
+
+    /// <summary>Where it is in its life: a MODE_ constant of <see cref="FormManagerBase"/>.</summary>
     public int formProcMode_;
-    public string? leftSoftLabel_ = "", rightSoftLabel_ = "";
+    public FormManagerBase? formManager_;
+
+    /// <summary>How many updates in a row it has been on top.</summary>
+    public int continuousUpdate_;
+
+    /// <summary>Frames a second while it is on top; −1 leaves it to the manager.</summary>
+    public int frameRate_ = -1;
 
     public List<UIComponent> Components { get; } = [];
 
+    public int GetId() => id;
+    public int GetProcessMode() => formProcMode_;
+    public void SetProcessMode(int mode) => formProcMode_ = mode;
+
+    /// <summary>Ready, and not about to leave.</summary>
+    public bool IsAlive() => formProcMode_ is FormManagerBase.MODE_PREUPDATE or FormManagerBase.MODE_UPDATE or FormManagerBase.MODE_DRAW;
+    public bool CheckUsable() => formManager_ != null && formProcMode_ != FormManagerBase.MODE_FINISH;
+
+    public virtual bool Init() => true;
+    public virtual bool Update() => true;
+    public virtual void Draw(Graphics g) { }
+    public virtual bool Resume() => true;
+    public virtual void Suspend() { }
+    public virtual bool Finish() => true;
+
+    /// <summary>A whole screen, as opposed to a page over one.</summary>
+    public virtual bool CheckMainWindow() => true;
+
+    /// <summary>Do the forms below stay visible?</summary>
+    public virtual bool IsShowLowerForm => false;
+
+    /// <summary>True: nobody below needs to hear of it.</summary>
+    public virtual bool ProcessEvent(AppEvent e) => false;
+
+    /// <summary>A page takes the back key, a whole screen leaves it to whoever ends the program.</summary>
+    public virtual bool ProcessBackKey() => !CheckMainWindow();
+
+    // What touch areas read and write: a kind of value, and the value.
     public virtual int DoGetTouchValue(int type, int index) => GetTouchValue(type, index);
     public virtual void DoSetTouchValue(int type, int value) => SetTouchValue(type, value);
     public virtual int GetTouchValue(int type, int index) => 0;
     public virtual void SetTouchValue(int type, int value) { }
+
+    public void SetSoftLabel(string? left, string? right, string? label3, string? label4)
+    {
+        if (!CheckUsable()) return;
+        (leftSoftLabel_, rightSoftLabel_, softLabel3_, softLabel4_) = (left, right, label3, label4);
+        ShowSoftLabels();
+    }
+
+    internal void ShowSoftLabels() => Canvas.GetInstance().SetSoftLabel(leftSoftLabel_, rightSoftLabel_, softLabel3_, softLabel4_);
+
+    public string? GetLeftSoftLabel() => leftSoftLabel_;
+    public string? GetRightSoftLabel() => rightSoftLabel_;
+
+    /// <summary>Opens a form right above this one.</summary>
+    public bool Push(FormBase form)
+    {
+        formManager_?.Push(this, form);
+        return true;
+    }
+
+    public bool Pop()
+    {
+        formManager_?.Pop(this);
+        return true;
+    }
 }

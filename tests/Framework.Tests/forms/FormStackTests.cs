@@ -1,0 +1,144 @@
+namespace Brenquist.Framework.Tests.forms;
+
+public sealed class FormStackTests : IDisposable
+{
+    readonly host.Program program = new host.Program().Begin();
+    readonly FormManagerBase manager = new();
+    readonly List<string> diary = [];
+
+    public void Dispose()
+    {
+        program.Dispose();
+        FormManagerBase.instance_ = null!;
+    }
+
+    sealed class Screen(string name, FormStackTests test) : FormBase(0)
+    {
+        public Action? Updating { get; set; }
+        public Queue<bool> Answers { get; } = [];
+
+        public override bool Init() => Note("init");
+        public override bool Finish() => Note("finish");
+
+        public override bool Update()
+        {
+            Note("update");
+            Updating?.Invoke();
+            return !Answers.TryDequeue(out bool answer) || answer;
+        }
+
+        public override bool ProcessEvent(AppEvent e) => !Note(e.Type.ToString());
+
+        bool Note(string what)
+        {
+            test.diary.Add($"{name} {what}");
+            return true;
+        }
+    }
+
+    Screen Open(string name)
+    {
+        var screen = new Screen(name, this);
+        manager.Push(screen);
+        return screen;
+    }
+
+    void Expect(params string[] lines)
+    {
+        Assert.Equal(lines, diary);
+        diary.Clear();
+    }
+
+    [Fact]
+    public void InputIsUsedOnceForEachPicture()
+    {
+        Open("A");
+        manager.Execute();
+        manager.Execute();
+        Expect("A init", "A update");
+        manager.OnDraw();
+        manager.Execute();
+        Expect("A update");
+    }
+
+    [Fact]
+    public void AnUpdateThatIsNotDoneIsCalledAgainAtOnce()
+    {
+        var a = Open("A");
+        foreach (bool answer in new[] { false, false, true }) a.Answers.Enqueue(answer);
+        manager.Execute();
+        Expect("A init", "A update", "A update", "A update");
+    }
+
+    [Fact]
+    public void AFormOpenedInAnUpdateIsUpdatedInTheSameFrame()
+    {
+        var a = Open("A");
+        a.Updating = () => Open("B");
+        manager.Execute();
+        Expect("A init", "A update", "B init", "B update");
+    }
+
+    [Fact]
+    public void FormsOpenedAboveAnotherAreSeenInTheOppositeOrder()
+    {
+        var a = Open("A");
+        manager.Execute();
+        manager.Push(a, new Screen("first", this));
+        manager.Push(a, new Screen("second", this));
+        diary.Clear();
+        manager.Execute();
+        Expect("second init", "first init", "first update");
+    }
+
+    [Fact]
+    public void AllFormsLeaveButADialogStays()
+    {
+        Open("A");
+        manager.Execute();
+        DialogForm.Start(Dialog.DIALOG_YESNO, "", "?", null);
+        manager.RemoveAllForms();
+        manager.Execute();
+        Assert.IsType<DialogForm>(manager.GetTopForm());
+        Assert.Equal(1, manager.GetFormsNum());
+    }
+
+    [Fact]
+    public void TheEndIsToldOnce()
+    {
+        Open("A");
+        manager.Execute();
+        diary.Clear();
+        for (int i = 0; i < 2; i++) FormManagerBase.ProcessEvent(AppEventType.Exit, null);
+        Expect("A Exit");
+    }
+
+    [Fact]
+    public void ChangingTheScreenLeavesTheOthers()
+    {
+        var a = Open("A");
+        Open("B");
+        manager.Execute();
+        diary.Clear();
+        manager.ChangeCurrentForm(a);
+        manager.Execute();
+        Expect("B finish", "A update");
+        a.Updating = () =>
+        {
+            a.Updating = null;
+            manager.ChangeCurrentForm(a);    // begins anew
+        };
+        manager.OnDraw();
+        manager.Execute();
+        Expect("A update", "A init", "A update");
+    }
+
+    [Theory]
+    [InlineData("花丸百貨店", null)]
+    [InlineData("とても長い名前の百貨店", "全角7文字以内にして下さい")]
+    [InlineData("a';<", "システムの都合上 '; は使えません")]
+    [InlineData("a<b", @"システムの都合上 / | < > \ は使えません")]
+    [InlineData("  ", "名前を入力して下さい")]
+    public void NamesThatCantBeKeptAreRefused(string name, string? reason) =>
+        Assert.Equal(reason, new tvf.panel.MainPanel("ﾃﾞﾊﾟｰﾄの名前", "").Refusal(name)?.Replace('¥', '\\'));
+}
