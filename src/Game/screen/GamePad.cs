@@ -1,5 +1,6 @@
 namespace surface;
 
+<<<<<<< HEAD
 /// <summary>The keypad on the screen: its keys press the same bits as the keyboard's.</summary>
 public partial class GamePad : SurfaceBase
 {
@@ -31,3 +32,6 @@ public partial class GamePad : SurfaceBase
     public override void Draw(Graphics g) => throw new NotImplementedException();
     public override void OnTouchEvent(TouchEvent e) => throw new NotImplementedException();
 }
+=======
+public partial class GamePad;
+>>>>>>> b5e86be (Pages of the menus and what all screens share: what others call)

@@ -1,6 +1,57 @@
 namespace form;
 
-/// <summary>What all screens of the game share.</summary>
+/// <summary>
+/// What all screens of the game share: the game's services, a dialog that they wait for, windows, collected touch areas.
+/// Texts and settings have files of their own.
+/// </summary>
 public partial class MyFormBase(int id) : FormBase(id)
 {
+    /// <summary>One area to be touched, until the view gets it.</summary>
+    public record struct sTouchPoint(int id, int x, int y, int w, int h, int val, TouchOption? opt);
+
+    public IApplication app_ = null!;
+    public AppData apdat_ = null!;
+    public Canvas canvas_ = null!;
+    public FormManager formMan_ = null!;
+    public GamePad pad_ = null!;
+    public Camera camera_ = null!;
+
+    /// <summary>The game's main surface.</summary>
+    public static GameView view_ = null!;
+
+    /// <summary>How many updates and pictures there were.</summary>
+    public int update_, draw_;
+
+    /// <summary>The page whose answer this screen awaits.</summary>
+    public SubForm? dialog_;
+
+    /// <summary>The answer of this screen to whoever opened it; −1 without one.</summary>
+    public int result_ = -1;
+
+    public override bool Init() => throw new NotImplementedException();
+    public override bool Update() => throw new NotImplementedException();
+    public override void Draw(Graphics g) => throw new NotImplementedException();
+    public override bool Finish() => throw new NotImplementedException();
+
+    /// <summary>Gets every touch before the view does. False: the view does nothing more with it.</summary>
+    public virtual bool OnTouchEvent(TouchEvent e) => true;
+
+    /// <summary>A touch value: the kind in the high half, the value in the low one.</summary>
+    public static int Tv(int kind, int value) => kind | value & 0xFFFF;
+    public static bool Check(int flag, int bit) => (flag & bit) != 0;
+
+    /// <summary>On top, and the player looks at it.</summary>
+    public bool Active() => throw new NotImplementedException();
+
+    public bool Push(string text) => Push(SubForm.MakeDialog(text));
+
+    /// <summary>Asks a question; <see cref="dialog_"/> will have the answer.</summary>
+    public bool Push(string text, string buttons, int defaultSelect = 0) => Push(dialog_ = SubForm.MakeDialog(text, buttons, defaultSelect));
+
+    /// <summary>Closes this screen with an answer.</summary>
+    public bool Pop(int result)
+    {
+        result_ = result;
+        return Pop();
+    }
 }

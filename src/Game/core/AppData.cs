@@ -1,0 +1,3 @@
+namespace main;
+
+public partial class AppData;

@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace form;
+
+// Texts in the player's language; numbers and money as he wants to read them.
+public partial class MyFormBase
+{
+    public static string LT(string? text) => Language.LT(text);
+
+    /// <param name="args">Cut at tabs; each part, translated, takes the place of its mark.</param>
+    public static string LT(string? text, string args) => Language.LT(text, args);
+    public static string LT(string? text, long number) => Language.LT(text, number);
+    public static TextFormat LF(string? format) => TextFormat.Create(format);
+    public static string Replace(string text, string args) => StringUtil.Replace(text, args);
+    public static string Replace(string text, string from, string to) => text.Replace(from, to, StringComparison.Ordinal);
+
+    /// <summary>Filled on the left up to a width.</summary>
+    public static string Format(string s, int len, char fill = ' ') => StringUtil.FormatString(s, len, fill);
+    public static string Format(long v, int len, char fill = ' ') => Format(Unit(v, false), len, fill);
+
+    public static string Unit(long value, bool comma) => value.ToString(comma ? "N0" : "D", CultureInfo.InvariantCulture);
+    public static string Comma(long value) => Unit(value, true);
+
+    /// <summary>Money in the player's currency and language.</summary>
+    /// <param name="unit">Of the value: "万円", "万", "円" or "\".</param>
+    public static string YEN(string unit, long value, bool comma = true) => throw new NotImplementedException();
+
+    /// <summary>An amount; only Japanese has words for the units.</summary>
+    public static string UNI(string unit, long value, bool comma = true) =>
+        Language.Japanese() ? Unit(value, comma) + unit :
+        unit.Contains('万') ? Unit(value * 10, comma) + "k" : Unit(value, comma);
+
+    public static bool Jp() => Language.Japanese();
+    public static bool En() => Language.English();
+    public static bool Korea() => Language.GetLanguageCode() == "ko";
+    public static bool Zh() => Language.GetLanguageCode() == "zh";
+    public static bool Zh_CN() => Language.GetLanguageCode() == "zh-CN";
+    public static bool TH() => Language.GetLanguageCode() == "th";
+    public static bool DE() => Language.GetLanguageCode() == "de";
+    public static bool RU() => Language.GetLanguageCode() == "ru";
+    public static bool FR() => Language.GetLanguageCode() == "fr";
+    public static bool PT() => Language.GetLanguageCode() == "pt";
+
+    /// <summary>Languages whose words stand over empty pictures.</summary>
+    public static bool LanguageAddVersion() => Language.GetLanguageCode() is "de" or "ru" or "fr" or "pt";
+}

@@ -1,0 +1,36 @@
+namespace form;
+
+// The standard window, the size of letters, and touch areas that are collected while drawing.
+public partial class MyFormBase
+{
+    public const int TITLE_HEIGHT = 16;
+    public const int WNDFLAG_LEFT_ARW = 1, WNDFLAG_RIGHT_ARW = 2, WNDFLAG_BOX = 4;
+
+    /// <summary>Where a window's edges stand in what <see cref="DrawWindow(Graphics, int, int, string, int, int, int, int, int)"/> returns.</summary>
+    public const int
+        WNDRET_TOP = 0, WNDRET_RIGHT = 1, WNDRET_BOTTOM = 2, WNDRET_LEFT = 3, WNDRET_WIDTH = 4, WNDRET_HEIGHT = 5,
+        WNDRET_BOX_TOP = 6, WNDRET_BOX_RIGHT = 7, WNDRET_BOX_BOTTOM = 8, WNDRET_BOX_LEFT = 9, WNDRET_BOX_WIDTH = 10, WNDRET_BOX_HEIGHT = 11,
+        WNDRET_BOX_END = 12;
+
+    static int fontSize_;
+
+    public readonly List<sTouchPoint> touchList_ = [];
+
+    public void ResetTouchList() => touchList_.Clear();
+    public void AddTouchList(int id, int x, int y, int w, int h, int val, TouchOption? opt) => touchList_.Add(new(id, x, y, w, h, val, opt));
+    public void AttachTouchList(Graphics g) => throw new NotImplementedException();
+
+    /// <summary>Sets the size of letters until <see cref="BackFontSize"/>; one level deep.</summary>
+    public static void PushFontSize(Graphics g, int size) => throw new NotImplementedException();
+    public static void BackFontSize(Graphics g) => throw new NotImplementedException();
+
+    public int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int flag) =>
+        DrawWindow(g, width, height, title, sideSpace, topSpace, bottomSpace, -1, flag);
+
+    /// <returns>The window's edges; the next call overwrites them.</returns>
+    public virtual int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int barArwSpace, int flag) =>
+        throw new NotImplementedException();
+
+    public static int GetBoxHeaderY(int boxTop) => boxTop - 16;
+    public static int GetBoxFooterY(int boxBottom) => boxBottom + 4;
+}
