@@ -1,6 +1,5 @@
 namespace surface;
 
-<<<<<<< HEAD
 /// <summary>The keypad on the screen: its keys press the same bits as the keyboard's.</summary>
 public partial class GamePad : SurfaceBase
 {
@@ -32,6 +31,3 @@ public partial class GamePad : SurfaceBase
     public override void Draw(Graphics g) => throw new NotImplementedException();
     public override void OnTouchEvent(TouchEvent e) => throw new NotImplementedException();
 }
-=======
-public partial class GamePad;
->>>>>>> b5e86be (Pages of the menus and what all screens share: what others call)

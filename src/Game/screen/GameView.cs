@@ -1,6 +1,5 @@
 namespace surface;
 
-<<<<<<< HEAD
 /// <summary>
 /// The surface on which all forms draw. While drawing they register what can be touched; in the next update a touch
 /// becomes a key press or a small number in the top form, which therefore never sees a coordinate.
@@ -41,6 +40,3 @@ public partial class GameView : SurfaceBase
     public void DrawImage(Graphics g, float x, float y, int imgId) => throw new NotImplementedException();
     public void DrawScaledImage(Graphics g, float x, float y, float w, float h, int imgId) => throw new NotImplementedException();
 }
-=======
-public partial class GameView;
->>>>>>> b5e86be (Pages of the menus and what all screens share: what others call)

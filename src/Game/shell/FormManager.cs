@@ -1,23 +1,15 @@
 namespace form;
 
-<<<<<<< HEAD
-/// <summary>The game's stack of screens.</summary>
-public class FormManager : FormManagerBase
-{
-    public static new FormManager GetInstance() => instance_ as FormManager ?? new();
-=======
 /// <summary>The game's stack of screens. Between two talks of different speakers it leaves a short pause.</summary>
 public class FormManager : FormManagerBase
 {
     const int SpeakerPause = 5, FramesPerSecond = 23;
 
-    static FormManager? gameInstance_;
-
     int lastTopFormId_ = -1, lastTopFormType_ = -1, lastTopFormChara_;
 
     public FormManager() => tagFps_ = FramesPerSecond;
 
-    public static new FormManager GetInstance() => gameInstance_ ??= new();
+    public static new FormManager GetInstance() => instance_ as FormManager ?? new();
 
     protected override void PreUpdate()
     {
@@ -31,5 +23,4 @@ public class FormManager : FormManagerBase
         }
         lastTopFormId_ = top.GetId();
     }
->>>>>>> b5e86be (Pages of the menus and what all screens share: what others call)
 }

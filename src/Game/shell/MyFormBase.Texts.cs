@@ -11,7 +11,7 @@ public partial class MyFormBase
     public static string LT(string? text, string args) => Language.LT(text, args);
     public static string LT(string? text, long number) => Language.LT(text, number);
     public static TextFormat LF(string? format) => TextFormat.Create(format);
-    public static string Replace(string text, string args) => StringUtil.Replace(text, args);
+    public static string Replace(string text, string args) => StringUtil.Replace(text, args)!;
     public static string Replace(string text, string from, string to) => text.Replace(from, to, StringComparison.Ordinal);
 
     /// <summary>Filled on the left up to a width.</summary>

@@ -21,8 +21,20 @@ public partial class MyFormBase
     public void AttachTouchList(Graphics g) => throw new NotImplementedException();
 
     /// <summary>Sets the size of letters until <see cref="BackFontSize"/>; one level deep.</summary>
-    public static void PushFontSize(Graphics g, int size) => throw new NotImplementedException();
-    public static void BackFontSize(Graphics g) => throw new NotImplementedException();
+    public static void PushFontSize(Graphics g, int size)
+    {
+        var font = g.GetFont(null);
+        fontSize_ = font.GetSize();
+        font.SetSize(size, true);
+        g.SetFont(font);
+    }
+
+    public static void BackFontSize(Graphics g)
+    {
+        var font = g.GetFont(null);
+        font.SetSize(fontSize_, true);
+        g.SetFont(font);
+    }
 
     public int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int flag) =>
         DrawWindow(g, width, height, title, sideSpace, topSpace, bottomSpace, -1, flag);
