@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
 namespace ruvod.vavoz.util;
@@ -11,10 +12,11 @@ public class Property : PropertyBase
     /// <summary>Damaged data must not lead deeper than the stack reaches.</summary>
     const int MaxDepth = 32;
 
-    public Property?[]? pros;
-    public int[]? ints;
-    public long[]? lngs;
-    public string?[]? strs;
+    // Null in a record without that section; whoever knows the record reads without asking.
+    [AllowNull] public Property[] pros = null;
+    [AllowNull] public int[] ints = null;
+    [AllowNull] public long[] lngs = null;
+    [AllowNull] public string[] strs = null;
 
     public Property() { }
 
@@ -32,8 +34,8 @@ public class Property : PropertyBase
     // A record owns its arrays: defaults are never shared with a live record.
     public void SetData(int[]? data) => ints = (int[]?)data?.Clone();
     public void SetData(long[]? data) => lngs = (long[]?)data?.Clone();
-    public void SetData(string?[]? data) => strs = (string?[]?)data?.Clone();
-    public void SetData(byte[]?[]? data) => bins = data?.Select(blob => (byte[]?)blob?.Clone()).ToArray();
+    public void SetData(string?[]? data) => strs = (string[]?)data?.Clone();
+    public void SetData(byte[]?[]? data) => bins = data?.Select(blob => (byte[])blob?.Clone()!).ToArray();
     public void SetData(Property?[]? data) => pros = data?.Select(record => new Property(record)).ToArray();
 
     public void Load(byte[] data) => Load(data, 0);
@@ -78,7 +80,7 @@ public class Property : PropertyBase
             case TYPE_INT: ints = Fill(ints, size, _ => StreamUtil.ReadInt(stream)); break;
             case TYPE_LNG: lngs = Fill(lngs, size, _ => StreamUtil.ReadLong(stream)); break;
             case TYPE_STR: strs = Fill(strs, size, _ => StringUtil.GetString(ReadItem(stream))); break;
-            case TYPE_BIN: bins = Fill(bins, size, _ => StreamUtil.Read(stream, true)); break;
+            case TYPE_BIN: bins = Fill(bins, size, _ => StreamUtil.Read(stream, true)!); break;
         }
     }
 

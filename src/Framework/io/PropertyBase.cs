@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace ruvod.vavoz.util;
 
 public abstract class PropertyBase
@@ -6,7 +8,7 @@ public abstract class PropertyBase
 
     static readonly string[] Tags = ["pro", "int", "lng", "str", "bin"];
 
-    public byte[]?[]? bins;
+    [AllowNull] public byte[][] bins = null;
 
     public abstract byte[] ToByteArray();
     public abstract Property ToProperty();

@@ -1,3 +1,3 @@
 namespace data_lumo;
 
-public partial class Clerk;
+public partial class Clerk : BaseData;

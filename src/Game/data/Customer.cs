@@ -1,3 +1,3 @@
 namespace data_lumo;
 
-public partial class Customer;
+public partial class Customer : BaseData;

@@ -1,0 +1,64 @@
+namespace main;
+
+/// <summary>Numbers of pictures (IMG) and sheets (SEB) in the resource sets.</summary>
+public partial class AppData
+{
+    public const int
+        RESCOM_IMG_FLOOR00 = 8,
+        RESCOM_IMG_GROUND00 = 9,
+        RESCOM_IMG_SKY00 = 26,
+        RESCOM_IMG_GROUND01 = 46,
+        RESCOM_IMG_SKY01 = 81,
+        RESCOM_IMG_WEATHER = 82,
+        RESCOM_IMG_SKY02 = 122,
+        RESCOM_IMG_BUILD_SET_ICON2 = 127;
+
+    public const int RESCOM_SEB_ESCALATOR2 = 1, RESCOM_SEB_STAIR0 = 2, RESCOM_SEB_STAIR1 = 3, RESCOM_SEB_ELEVATOR2 = 4;
+
+    public const int
+        RESCOM2_IMG_NUMBER00 = 5,
+        RESCOM2_IMG_HISHO_TALK = 10,
+        RESCOM2_IMG_HEARTBAR = 14,
+        RESCOM2_IMG_LV = 17,
+        RESCOM2_IMG_INCOME_GRAPH00 = 22,
+        RESCOM2_IMG_INCOME_GRAPH01 = 23,
+        RESCOM2_IMG_FINGER_D = 26,
+        RESCOM2_IMG_TENANTINFO_TIP2 = 29,
+        RESCOM2_IMG_ICON_ITEM = 30,
+        RESCOM2_IMG_ICON_SECRET = 32,
+        RESCOM2_IMG_SKILL_UPDOWN = 33,
+        RESCOM2_IMG_AREABLOCK_BAR = 35,
+        RESCOM2_IMG_TENANT_BONUS = 36,
+        RESCOM2_IMG_NUMBER04 = 43,
+        RESCOM2_IMG_LVUP = 44,
+        RESCOM2_IMG_ARROW01 = 47,
+        RESCOM2_IMG_NUMBER05 = 48,
+        RESCOM2_IMG_REGULAR_STAR = 68,
+        RESCOM2_IMG_TENANT_SERVICE_ICON = 93,
+        RESCOM2_IMG_CHARA_HISHO = 101,
+        RESCOM2_IMG_CHARA_VODEZAR = 102,
+        RESCOM2_IMG_DOLLAR = 111;
+
+    public const int
+        RESCOM2_SEB_FINGER_L = 0,
+        RESCOM2_SEB_WNDBAR = 3,
+        RESCOM2_SEB_NUMBER00 = 6,
+        RESCOM2_SEB_NUMBER01 = 9,
+        RESCOM2_SEB_WNDCORNER = 10,
+        RESCOM2_SEB_ARROW = 11,
+        RESCOM2_SEB_NUMBER02 = 15,
+        RESCOM2_SEB_WNDCORNER2 = 16,
+        RESCOM2_SEB_NUMBER03 = 20,
+        RESCOM2_SEB_NUMBER04 = 21,
+        RESCOM2_SEB_SKILL_UPDOWN = 23,
+        RESCOM2_SEB_ARROW01 = 24,
+        RESCOM2_SEB_NUMBER05 = 25,
+        RESCOM2_SEB_TENANTINFO_TIP2 = 26,
+        RESCOM2_SEB_NUMBER06 = 28,
+        RESCOM2_SEB_ICON_ITEM = 46,
+        RESCOM2_SEB_DOLLAR = 50;
+
+    public const int RESHUMAN_SEB_WALK_LEFT = 0;
+
+    public const int RESEVENT_IMG_NEWTENANT_BACK = 4;
+}

@@ -1,0 +1,3 @@
+namespace data_lumo;
+
+public partial class ApartProject2 : BaseData;

@@ -1,0 +1,6 @@
+namespace data_lumo;
+
+public partial class BaseData
+{
+    public int id_, flag_;
+}

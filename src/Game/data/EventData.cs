@@ -1,0 +1,3 @@
+namespace data_lumo;
+
+public partial class EventData : BaseData;

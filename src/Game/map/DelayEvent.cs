@@ -1,0 +1,3 @@
+namespace game_lumo;
+
+public partial class DelayEvent;

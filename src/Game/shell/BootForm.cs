@@ -1,0 +1,3 @@
+namespace form;
+
+public partial class BootForm;
