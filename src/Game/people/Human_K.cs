@@ -34,8 +34,6 @@ public partial class Human_K
     public const int CLERKACT_RATE = 120;
     public static readonly int[] CLERK_ACT_RAND = [50, 100, 100, 100];
 
-    static AppData apdat_ = null!;
-    readonly PlayerData p_data = null!;
 
     /// <summary>Place in the pool; the lines and places of shops and elevators hold this number.</summary>
     public int id;
