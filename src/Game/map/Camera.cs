@@ -1,3 +1,82 @@
 namespace game_lumo;
 
-public partial class Camera;
+/// <summary>
+/// What part of the store the main screen shows, and the cursor on it. Keys move the cursor and the view follows it; the
+/// view can also be dragged, glides on, and returns when it was pulled too far.
+/// </summary>
+public partial class Camera
+{
+    public const int
+        CAMERA_MODE_NORMAL = 0, CAMERA_MODE_SCOPE_NORMAL = 1, CAMERA_MODE_SCOPE_FOLLOW = 2,
+        CAMERA_MODE_AUTO_FOCUS = 3, CAMERA_MODE_AUTO_FOCUS2 = 4, CAMERA_MODE_TENANTCUSTOMER = 5;
+
+    /// <summary>How far the cursor may leave the store.</summary>
+    public const int CURSOR_MOVE_X = 160, CURSOR_MOVE_Y_UP = 320;
+    public static int CURSOR_MOVE_Y_DOWN = 280;
+
+    /// <summary>Steps that a resting cursor stays visible.</summary>
+    public const int NOTDISP_MAX = 60;
+
+    static Camera? instance;
+
+    /// <summary>The map's point that the view shows at <see cref="VIEW_CENTER"/>, now and at the start of the step.</summary>
+    public static readonly Vector3D pos = new(), old_pos = new();
+
+    /// <summary>The store in pixels of the map.</summary>
+    public static int limit_left, limit_right, limit_top, limit_bottom, limit_left_camera, limit_right_camera;
+
+    /// <summary>A finger drags the map; the view is pulled back into its limits; it glides on after a drag.</summary>
+    public static bool touchNow, resizeNow, dragSlideNow;
+    public static float dragSpeedX = 10, dragSpeedY = 10, modosuXSpeed = 10, modosuYSpeed = 10, modosuSpeedDefault = 16;
+
+    /// <summary>A new game: the next update puts camera and cursor at their start.</summary>
+    public static bool firstInit;
+
+    /// <summary>The next key puts the cursor into the middle of the view first.</summary>
+    public static bool centerMoveCursorFlag_;
+
+    /// <summary>No marker over the person in <see cref="scope_obj"/>.</summary>
+    public bool pursuitHuman;
+    public int camera_mode = CAMERA_MODE_TENANTCUSTOMER;
+
+    /// <summary>The person who is followed or was last under the cursor.</summary>
+    public Human_K? scope_obj;
+
+    /// <summary>The shop that one tap marked; the next one opens its page.</summary>
+    public Tenant? select_obj;
+    public bool select_touch;
+
+    public readonly Vector3D v = new(), a = new(), cursor_pos = new(), old_cursorPos = new(), limit_pos_lt = new(), limit_pos_rb = new();
+
+    /// <summary>Steps in a row in which keys moved the cursor.</summary>
+    public int cursorPressCnt_;
+
+    /// <summary>Column and floor row under the cursor; they may lie outside the store.</summary>
+    public readonly int[] cursor_address = new int[2];
+
+    /// <summary>The cursor is shown while this is above 0.</summary>
+    public int notDisp_cnt;
+    public int cnt_autoFocus;
+    public bool flg_drawCursorNo;
+
+    public static Camera GetInstance() => instance ??= new();
+
+    public void SetCameraLimitData() => throw new NotImplementedException();
+    public void Update_move() => throw new NotImplementedException();
+    public void SetCameraRect() => throw new NotImplementedException();
+    public static void AdjustCameraPad() => throw new NotImplementedException();
+    public void SetAutoFocusMode(Vector3D goal) => throw new NotImplementedException();
+    public void SetAutoFocusMode2() => throw new NotImplementedException();
+    public void SetScopeMode(int h_id) => throw new NotImplementedException();
+    public static void SetModosuSpeed() => throw new NotImplementedException();
+    public static void SetModosuSpeed(float xs, float ys) => throw new NotImplementedException();
+    public static void SetModosuSpeed(int xys) => throw new NotImplementedException();
+    public static void SetModosuSpeed2() => throw new NotImplementedException();
+    public void ResetOffscreen() => throw new NotImplementedException();
+    public void SetDrawCusrsorNo() => throw new NotImplementedException();
+    public void Serialize(OutputStream stream) => throw new NotImplementedException();
+    public void Deserialize(InputStream stream) => throw new NotImplementedException();
+    public void PushSelectKey() => throw new NotImplementedException();
+    public void Draw(Graphics g) => throw new NotImplementedException();
+    public void Reset() => throw new NotImplementedException();
+}
