@@ -14,9 +14,6 @@ public class Elevator
     /// <summary>Steps: the door's movement, the longest wait of a rider before stepping out, open and closed.</summary>
     public static int MAX_ANIMECNT = 12, MAX_WAIT_OUTCUSTOMER = 35, MAX_TO_CLOSE = 44, MAX_WAIT_TO_OPEN = 20;
 
-    /// <summary>A rider's wait exceeds that of the one before by no more than this.</summary>
-    const int LongestGap = 10;
-
     public int mode = MODE_CLOSE, door_cnt, wait_cnt;
 
     /// <summary>Riders who arrived and will step out, from the front; −1 is free.</summary>
@@ -57,33 +54,8 @@ public class Elevator
         SetAnime();
     }
 
-    public bool ChOpen()
-    {
-        if (wait_cnt > 0)
-        {
-            wait_cnt--;
-            return false;
-        }
-        if (pro_inElevator[0] != -1) wait_cnt = MAX_WAIT_OUTCUSTOMER;
-        else if (tenant.procession[0] == -1) return false;
-        num_inElevator = MAX_NUM;
-        return true;
-    }
-
-    /// <summary>Riders step out one after the other.</summary>
-    void SetExitWaits()
-    {
-        int riders = Array.IndexOf(pro_inElevator, -1);
-        if (riders < 0) riders = pro_inElevator.Length;
-        Human_K[] people = HumanManager.GetInstance().human_k;
-        int before = 0;
-        for (int i = 0; i < riders; i++)
-        {
-            int wait = riders == 1 ? 1 : i * (MAX_WAIT_OUTCUSTOMER - 1) / (riders - 1) + 1;
-            if (i > 0) wait = Math.Min(wait, before + LongestGap);
-            people[pro_inElevator[i]].wait_elevatorOut = before = wait;
-        }
-    }
+    public bool ChOpen() => throw new NotImplementedException();
+    void SetExitWaits() => throw new NotImplementedException();
 
     public void SetAnime() => animeF = mode switch
     {
