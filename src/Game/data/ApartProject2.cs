@@ -1,3 +1,53 @@
 namespace data_lumo;
 
-public partial class ApartProject2 : BaseData;
+/// <summary>An investment in a district.</summary>
+public class ApartProject2 : BaseData
+{
+    /// <summary>PLEASE: somebody comes and asks for it.</summary>
+    public const int FLAG_INIT = 1, FLAG_PLEASE = 2;
+
+    public string name_ = "";
+    public int area_id_, block_id_, task_id_;
+    public string comment_ = "";
+
+    /// <summary>The customer who asks for it.</summary>
+    public int c_id;
+    public string name_request_ = "";
+    public int cost_;
+
+    /// <summary>In percent of a month.</summary>
+    public int develop_term_;
+
+    /// <summary>What it does: an EVENT_ID of <see cref="ApartArea"/>.</summary>
+    public int event_id_;
+
+    /// <summary>Models that must stand, and their levels counted from 1.</summary>
+    public int[] term_tenantId_ = [], term_tenantLv_ = [];
+    public int event_param_;
+
+    /// <summary>Bits of its own, which <see cref="BaseData.Check"/> doesn't see.</summary>
+    public new int flag_;
+
+    public ApartProject2() { }
+    public ApartProject2(int no, string row) => Load(no, row);
+
+    public void Load(int no, string row)
+    {
+        var cells = new TableRow(row);
+        id_ = cells.Int();
+        name_ = cells.Text();
+        area_id_ = cells.Int();
+        block_id_ = cells.Int();
+        task_id_ = cells.Int();
+        comment_ = cells.Text();
+        c_id = cells.Int();
+        name_request_ = cells.Text();
+        cost_ = cells.Int();
+        develop_term_ = cells.Int();
+        term_tenantId_ = cells.List();
+        term_tenantLv_ = cells.List();
+        event_id_ = cells.Int();
+        event_param_ = cells.Int();
+        flag_ = cells.Int();
+    }
+}

@@ -1,3 +1,131 @@
 namespace data_lumo;
 
-public partial class PlayerData;
+/// <summary>
+/// The state of the player's store apart from its building: what has been found, money's report book, popularity,
+/// climate and weather, goals, and the list of all shops. The clock drives it step by step, and at the turn of each
+/// week, month and year.
+/// </summary>
+public partial class PlayerData
+{
+    const int HEART_MAX = 9999, DEPART_LV_MAX = 5;
+
+    static PlayerData? instance;
+
+    readonly AppData apdat_ = AppData.GetInstance();
+
+    // The size of the building and the state of popularity are asked for everywhere, without the object.
+    /// <summary>Columns, basements and floors that the building may have.</summary>
+    public static int now_HNNum, now_BFNum, now_FNum;
+    public static int depart_popularPoint;
+
+    /// <summary>Steps since the fever began.</summary>
+    public static int fever_cnt;
+
+    public int num_heart, getNum_heart;
+
+    /// <summary>National rank, 1 is the best, and the one before.</summary>
+    public int now_departRank, pri_departRank;
+
+    /// <summary>All shops, in the order in which they appeared.</summary>
+    public readonly VList<TenantData> tenantData_v = [];
+
+    // Found things, by their place in the tables.
+    /// <summary>Models in the order of the build menu.</summary>
+    public readonly VList<int> getModelOrder_v = [];
+    public int[] chipModel_haveNum = [];
+    public bool[] chipModel_find = [], chipModel_store = [], chipModel_discoverRareItem = [];
+    public int[] item_numHave = [];
+    public bool[] item_numFind = [], item_store = [];
+
+    /// <summary>Exist: stands in the building now. Build: could be built now.</summary>
+    public bool[] spFloor_numFind = [], spFloor_numExist = [], spFloor_numBuild = [], spFloor_store = [];
+    public bool[] customer_find = [], clerk_find = [];
+
+    /// <summary>Clerk of 9F–12F, 5F–8F, 1F–4F and the basements.</summary>
+    public readonly int[] clerk_id = new int[4];
+
+    public int numCustomer_year, numCustomer_allTime;
+    public readonly int[] depart_month_numCostomer = new int[12];
+
+    /// <summary>Level 0–5, and which of the goals for the next one have been met.</summary>
+    public int depart_lv;
+    public readonly bool[] flg_rup = new bool[4];
+    public int ranking_step;
+
+    /// <summary>Ticks until the next goals are shown; and whether they were.</summary>
+    public int nextRank_cnt;
+    public bool flg_nextRankWatch;
+
+    // Sums over all shops.
+    public int depart_charm, depart_topic, depart_serving, depart_romance, depart_upkeep, depart_averageIncome, depart_numRegular, depart_userNum;
+    public int num_stair, num_escalator, num_elevator;
+
+    /// <summary>Best month of all shops together.</summary>
+    public int depart_topMonthIncome;
+
+    /// <summary>The report book: this year, last year; row; month; income, expense.</summary>
+    public readonly int[][][][] player_income = MakeReportBook();
+
+    /// <summary>Weight of the shops by kind, and in percent.</summary>
+    public readonly int[] depart_kindPoint = new int[7], depart_kindParsent = new int[7];
+
+    /// <summary>What one shop of a kind counts; there are many models of some kinds, and few of others.</summary>
+    public readonly float[] tenantKind_rate = new float[7];
+
+    /// <summary>Share against the rival among the homes, the offices and the people of the park.</summary>
+    public readonly int[] depart_share = new int[3];
+
+    public int depart_feverNum, flg_fever;
+
+    /// <summary>The business climate 0–100, where it drifts to, for how many weeks, and by how much each week.</summary>
+    public int business_value, business_goalValue, business_week, business_v;
+    public int businessValue_middleWindow, business_revise;
+
+    public int now_weather, next_weather;
+
+    /// <summary>Chances of sun, cloud and rain.</summary>
+    public readonly int[] nowWeather_point = new int[3];
+
+    public bool flg_middleWindow;
+    public int cnt_middleWindow, mode_middleWindow;
+
+    /// <summary>The hop of the marks on shops with a bonus; two hops, three pauses.</summary>
+    public readonly JampObj tBonus_jamp = new();
+    public int tBonus_jampCnt;
+
+    /// <summary>Only stored; the week counts down.</summary>
+    public int rival_cnt, rival_cntWeek, rival_mode, rival_id;
+
+    public int flg_eventAct, flg_eventAct2, flg_eventAct3, flg_game, flg_newMark;
+    public readonly bool[] flg_adverUse = new bool[ADVER_NUM];
+
+    /// <summary>How the last development of a service went.</summary>
+    public bool flg_serviceDevelopSccess;
+
+    /// <summary>Shops that closed because they were sold out.</summary>
+    public int num_lostItem;
+
+    /// <summary>The equipment among the models.</summary>
+    public readonly VList<ChipModel> equipBuild_v = [];
+
+    /// <summary>Profits that a page draws.</summary>
+    public readonly int[] depart_benefit_month = new int[12];
+
+    /// <summary>The score: what there is, and its points.</summary>
+    public readonly long[][] clear_point = [.. Enumerable.Range(0, CPOINT_END).Select(_ => new long[2])];
+
+    static int[][][][] MakeReportBook() =>
+        [.. Enumerable.Range(0, 2).Select(_ => Enumerable.Range(0, 6).Select(_ => Enumerable.Range(0, 12).Select(_ => new int[2]).ToArray()).ToArray())];
+
+    public static PlayerData GetInstance() => instance ??= new();
+
+    PlayerData() => Reset();
+
+    /// <summary>Everything as before the first game. Others hold this object and its lists, so they stay.</summary>
+    public void Reset() => throw new NotImplementedException();
+
+    public void NewGame() => throw new NotImplementedException();
+
+    public void SetTenantData(TenantData t_data) => tenantData_v.Add(t_data);
+    public void RemoveTenantData(TenantData t_data) => tenantData_v.RemoveElement(t_data);
+}
