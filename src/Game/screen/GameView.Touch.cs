@@ -201,7 +201,7 @@ public partial class GameView
         if (selected != Get(kind)) Set(kind, selected, null);
 
         int scrolled = selected >= visible + top ? selected - visible + 1 : Math.Min(selected, top);
-        if (scrolled > 0) scrolled = Math.Min(scrolled, Math.Max(0, total - visible));
+        scrolled = Math.Min(scrolled, Math.Max(0, total - visible));
         if (scrolled != top) Set(value, scrolled, null);
     }
 

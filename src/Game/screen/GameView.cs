@@ -10,7 +10,10 @@ public partial class GameView : SurfaceBase
 
     readonly Canvas canvas_ = Canvas.GetInstance();
     readonly TouchEffectManager effMan_ = TouchEffectManager.GetInstance();
-    readonly Font font_ = new();
+    readonly Font font_ = new(), fontBefore_ = new();
+
+    /// <summary>Advances with each picture.</summary>
+    int loopFrame_;
 
     GameView()
     {
@@ -19,7 +22,6 @@ public partial class GameView : SurfaceBase
     }
 
     public static GameView GetInstance() => instance_ ??= new();
-
     public static void Load(JarInflater archive) => pieces_.Load(archive);
 
     public override bool IsGameSurface() => true;
@@ -27,16 +29,36 @@ public partial class GameView : SurfaceBase
     public override void RotateClear() => ClearMarker();
 
     /// <summary>Units at each side that the soft keys cover. Forms keep their bars clear of them.</summary>
-    public int GetSideSoftWidth() => throw new NotImplementedException();
+    public int GetSideSoftWidth()
+    {
+        var pad = GamePad.GetInstance();
+        return pad.mode_ == GamePad.MODE_OVERLAP ? (int)(pad.scaleRatio_ * pad.GetSideSize() / scaleRatio_ + 0.01f) : 0;
+    }
 
     /// <summary>A touched piece swells and fades at this place; the caller may set its speed.</summary>
-    public TouchEffect AddEffect(int id, float x, float y, int imgId, TouchComponent? component) => throw new NotImplementedException();
+    /// <param name="imgId">−1 for effects without a piece.</param>
+    public TouchEffect AddEffect(int id, float x, float y, int imgId, TouchComponent? component)
+    {
+        if (imgId == -1) return effMan_.AddEffect(this, id, x, y, component);
+        var piece = pieces_[imgId];
+        return effMan_.AddEffect(this, id, x + PieceScale * piece.X, y + PieceScale * piece.Y, component, pieces_.GetButtonPicture(imgId, PieceScale));
+    }
 
-    public override void Draw(Graphics g) => throw new NotImplementedException();
-
-    /// <summary>Place and size of a piece, relative to where it is drawn. The next call overwrites the array.</summary>
-    public static float[] GetImageRect(int imgId) => throw new NotImplementedException();
-
-    public void DrawImage(Graphics g, float x, float y, int imgId) => throw new NotImplementedException();
-    public void DrawScaledImage(Graphics g, float x, float y, float w, float h, int imgId) => throw new NotImplementedException();
+    public override void Draw(Graphics g)
+    {
+        g.SetRenderRect(x_, y_, width_, height_);
+        g.Scale(scaleRatio_);
+        g.GetFont(fontBefore_);
+        g.SetFont(font_);
+        try
+        {
+            FormManager.GetInstance().Draw(g);
+        }
+        finally
+        {
+            g.SetFont(fontBefore_);
+            g.Scale(100);
+            g.ClearRenderRect();
+        }
+    }
 }

@@ -12,20 +12,52 @@ public class TouchEffectManager
 
     public static TouchEffectManager GetInstance() => instance_ ??= new();
 
-    public TouchEffect AddEffect(SurfaceBase surface, int id, float x, float y, TouchComponent? component, object? arg = null) =>
-        throw new NotImplementedException();
-
-    public void RemoveId(int id) => Remove(effect => effect.id_ == id);
-    public void RemoveSurface(SurfaceBase surface) => Remove(effect => effect.surface_ == surface);
-    public void Clear() => effects.RemoveAllElements();
-
-    void Remove(Predicate<TouchEffect> match)
+    public TouchEffect AddEffect(SurfaceBase surface, int id, float x, float y, TouchComponent? component, object? arg = null)
     {
-        for (int i = effects.Size() - 1; i >= 0; i--)
-            if (match(effects.ElementAt(i))) effects.RemoveElementAt(i);
+        var effect = TakeEffect();
+        effect.Init(surface, id, x, y, component, arg);
+        effects.AddElement(effect);
+        return effect;
     }
 
-    public void Frame() => Remove(effect => effect.Frame());
+    TouchEffect TakeEffect()
+    {
+        foreach (var free in effectsBuffer_)
+            if (!effects.Contains(free)) return free;
+        var effect = new TouchEffect();
+        effectsBuffer_.AddElement(effect);
+        return effect;
+    }
 
-    public void Draw(Graphics g) => throw new NotImplementedException();
+    public int GetEffectsNum() => effects.Size();
+    public void Clear() => effects.RemoveAllElements();
+
+    public void RemoveSurface(SurfaceBase surface)
+    {
+        for (int i = effects.Size() - 1; i >= 0; i--)
+            if (effects.ElementAt(i).surface_ == surface) effects.RemoveElementAt(i);
+    }
+
+    /// <summary>Once a picture.</summary>
+    public void Frame()
+    {
+        for (int i = effects.Size() - 1; i >= 0; i--)
+            if (effects.ElementAt(i).Frame()) effects.RemoveElementAt(i);
+    }
+
+    public void Draw(Graphics g)
+    {
+        foreach (var effect in effects)
+        {
+            try
+            {
+                effect.Draw(g);
+            }
+            catch (Exception e)
+            {
+                // It is decoration, and gone in a moment: the game goes on without it.
+                Log.Info(e.ToString());
+            }
+        }
+    }
 }

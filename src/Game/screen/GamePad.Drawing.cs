@@ -1,0 +1,146 @@
+using System.Globalization;
+
+namespace surface;
+
+// The band below the view with the keys of the present mode, the clock, the battery and the version.
+public partial class GamePad
+{
+    static readonly int VersionOutline = Graphics.GetColorOfRGB(44, 46, 91);
+
+    /// <summary>Labels of the left soft key that lead to the game's site. Only a build with a site has them.</summary>
+    static readonly string[] WEB_NAMES = ["ｻｲﾄ", "site", "web"];
+
+    bool IsWeb => WEB_NAMES.Contains(canvas_.GetSoftLabelL(), StringComparer.OrdinalIgnoreCase);
+
+    public override void Draw(Graphics g)
+    {
+        g.GetFont(fontBefore_);
+        Font.PushLocalizeSetting(false);
+        try
+        {
+            g.SetRenderRect(x_, y_, width_, height_);
+            g.SetFont(font_);
+            var view = SurfaceManager.view_;
+            int band = y_ + height_ - view.y_ - view.height_;
+            if (mode_ != MODE_OVERLAP) DrawBand(g, band);
+            g.Scale(scaleRatio_);
+            int width = (int)(width_ * 100 / scaleRatio_), height = (int)(height_ * 100 / scaleRatio_), bandHeight = (int)(band * 100 / scaleRatio_);
+            if (mode_ != MODE_OVERLAP) g.SetOrigin(0, height - bandHeight);
+            switch (mode_)
+            {
+                case MODE_FULL: AddKeypad(g, bandHeight); break;
+                case MODE_PLAIN: AddSoftKeys(g, width, bandHeight); break;
+                default: AddCornerKeys(g, width, height); break;
+            }
+            DrawVersion(g);
+        }
+        finally
+        {
+            g.Scale(100);
+            g.ClearRenderRect();
+            Font.PopLocalizeSetting();
+            g.SetFont(fontBefore_);
+        }
+    }
+
+    /// <summary>In pixels; the pictures are stretched to the band.</summary>
+    void DrawBand(Graphics g, int band)
+    {
+        const int plainHeight = 90;
+        if (mode_ == MODE_FULL) DrawScaledImage(g, 0, height_ - band - 0.5f, width_, band, TEX_BG_SHOW);
+        else if (band > 0) DrawScaledImage(g, 0, height_ - band - 1, width_, Math.Max(band, plainHeight) + 1, TEX_BG_HIDE2_BOTTOM);
+    }
+
+    void AddKeypad(Graphics g, int bandHeight)
+    {
+        AddTouch(g, 104, 0, ID_UP, Canvas.KEY_UP, true);
+        AddTouch(g, 106, 107, ID_DOWN, Canvas.KEY_DOWN, true);
+        AddTouch(g, 79, 27, ID_LEFT, Canvas.KEY_LEFT, true);
+        AddTouch(g, 186, 25, ID_RIGHT, Canvas.KEY_RIGHT, true);
+        AddTouch(g, 121, 41, ID_SELECT, Canvas.KEY_SELECT, true);
+        AddSoftPair(g, 5, 243, 7);
+        if (IsWeb) DrawCredit(g, 15, 48);
+        DrawWatch(g, 320, 143);
+        DrawBattery(g, 292, 142);
+        AddTouch(g, 5, bandHeight - 28, ID_PAD_OFF, 0, true);
+    }
+
+    void AddSoftPair(Graphics g, float left, float right, float y)
+    {
+        AddTouch(g, left, y, IsWeb ? ID_WEB : ID_SOFT1, Canvas.KEY_SOFT1, HasText(canvas_.GetSoftLabelL()));
+        AddTouch(g, right, y, ID_SOFT2, Canvas.KEY_SOFT2, HasText(canvas_.GetSoftLabelR()));
+    }
+
+    static bool HasText(string? label) => !string.IsNullOrEmpty(label);
+
+    void AddSoftKeys(Graphics g, int width, int bandHeight)
+    {
+        const int y = 7, halfKey = 36;
+        AddSoftPair(g, 5, 243, y);
+        if (IsWeb) DrawCredit(g, 15, 48);
+        string? third = canvas_.GetSoftLabel(Canvas.SOFT_KEY_3), fourth = canvas_.GetSoftLabel(Canvas.SOFT_KEY_4);
+        if (third != null && fourth != null)
+        {
+            AddTouch(g, GetDivisionCenter(5, width - 5, 1, 4) - halfKey, y, ID_SOFT3, Canvas.KEY_SOFT3, HasText(third));
+            AddTouch(g, GetDivisionCenter(5, width - 5, 2, 4) - halfKey, y, ID_SOFT4, Canvas.KEY_SOFT4, HasText(fourth));
+        }
+        else if ((third ?? fourth) is { } label)
+            AddTouch(g, width / 2 - halfKey, y, ID_SOFTM, third != null ? Canvas.KEY_SOFT3 : Canvas.KEY_SOFT4, HasText(label));
+
+        // The whole keypad can be had where there is room for it.
+        var view = SurfaceManager.view_;
+        if (scaleRatio_ * SIZE_FULL / 100 <= canvas_.GetHeight2() - view.scaleRatio_ * 240 / 100)
+            AddTouch(g, 122, bandHeight - 28, ID_PAD_ON, 0, true);
+    }
+
+    /// <summary>The middle of one of several equal cells in a row, with whole edges.</summary>
+    static float GetDivisionCenter(int left, int right, int index, int count)
+    {
+        float cell = (float)(right - left) / count;
+        return left + ((int)(cell * index + 0.1f) + (int)(cell * (index + 1) + 0.1f)) * 0.5f;
+    }
+
+    void AddCornerKeys(Graphics g, int width, int height)
+    {
+        bool small = IsSmallSideView();
+        int frame = width - (small ? 83 : 85), right = frame + 9, y = height - 39;
+        if (!small)
+        {
+            if (canvas_.GetSoftLabelL() != null) DrawImage(g, 0, height - 46, TEX_SOFT1_FRAME);
+            if (canvas_.GetSoftLabelR() != null) DrawImage(g, frame, height - 46, TEX_SOFT2_FRAME);
+        }
+        AddSoftPair(g, 3, right, y);
+        if (IsWeb) DrawCredit(g, small ? 1 : 13, y - (small ? 6 : 20));
+        if (FormManager.GetInstance().GetTopForm() is not SubForm page || !page.IsMenu()) return;
+        if (small) DrawWatch(g, width + 24, y - 4);
+        else DrawWatch(g, width + 2, y - 19);
+        DrawBattery(g, width - 26, height - 59);
+    }
+
+    void DrawCredit(Graphics g, float x, float y) => DrawImage(g, x, y, Language.Japanese() ? TEX_COPYLIGHT : TEX_COPYLIGHT_EN);
+
+    /// <summary>The time on the player's own clock, ending near x.</summary>
+    void DrawWatch(Graphics g, float x, float y)
+    {
+        var time = DateTimeOffset.FromUnixTimeMilliseconds(JSystem.CurrentTimeMillis()).ToLocalTime();
+        if (time.Hour > 9) DrawImage(g, x - 70, y, TEX_0 + time.Hour / 10);
+        DrawImage(g, x - 61, y, TEX_0 + time.Hour % 10);
+        DrawImage(g, x - 52, y, TEX_COLON);
+        DrawImage(g, x - 47, y, TEX_0 + time.Minute / 10);
+        DrawImage(g, x - 38, y, TEX_0 + time.Minute % 10);
+    }
+
+    void DrawBattery(Graphics g, float x, float y) =>
+        DrawImage(g, x, y, app_.IsBatteryCharging() ? TEX_BATTERY_CHARGE : GetBatteryPicture(app_.GetBattery()));
+
+    static int GetBatteryPicture(int percent) => Math.Clamp(TEX_BATTERY0 + percent * 14 / 100, TEX_BATTERY0, TEX_BATTERY13);
+
+    void DrawVersion(Graphics g)
+    {
+        if (!versionVisible_) return;
+        string text = "ver " + Config.APPLI_VERSION.ToString(CultureInfo.InvariantCulture).Insert(1, ".");
+        g.SetColor(Graphics.WHITE);
+        if (mode_ == MODE_OVERLAP) g.DrawStringBold(text, GetGameWidth() - 40, GetGameHeight() - 60, VersionOutline, Graphics.ANCHOR_CENTER);
+        else g.DrawString(text, 277, 45, Graphics.ANCHOR_CENTER);
+    }
+}
