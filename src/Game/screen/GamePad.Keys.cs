@@ -3,7 +3,7 @@ namespace surface;
 // One key: drawn and registered in one go, and what happens when it is touched.
 public partial class GamePad
 {
-    const int EmblemPeriod = 800, EmblemWidth = 24, SmallLabelSize = 8;
+    const int EmblemPeriod = 800, EmblemWidth = 24;
 
     /// <summary>Draws a key and, when it has a function, makes it touchable.</summary>
     /// <param name="x">In units, relative to the origin of the graphics.</param>
