@@ -3,10 +3,100 @@ namespace form;
 // Small drawings that many pages use.
 public partial class SubForm
 {
-    /// <summary>Outlined text. Afterwards color and size of letters are as before.</summary>
+    /// <summary>Where a window's edges stand in what <see cref="DrawWindow"/> returns.</summary>
+    public new const int
+        WNDRET_TOP = 0, WNDRET_RIGHT = 1, WNDRET_BOTTOM = 2, WNDRET_LEFT = 3,
+        WNDRET_BOX_TOP = 4, WNDRET_BOX_RIGHT = 5, WNDRET_BOX_BOTTOM = 6, WNDRET_BOX_LEFT = 7, WNDRET_BOX_END = 8;
+
+    const int AddedTextAnchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
+
+    readonly int[] edges_ = new int[WNDRET_BOX_END];
+
+    /// <summary>The standard window with the box in it that the spaces leave.</summary>
+    /// <returns>The edges, below the title; the next call overwrites them.</returns>
+    public override int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int barArwSpace, int flag)
+    {
+        apdat_.DrawWindow(g, width, height, 0, title);
+        int top = DesignSize / 2 + TITLE_HEIGHT - height / 2, left = (DesignSize - width) / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
+        (edges_[WNDRET_TOP], edges_[WNDRET_RIGHT], edges_[WNDRET_BOTTOM], edges_[WNDRET_LEFT]) = (top, right, bottom, left);
+        (edges_[WNDRET_BOX_TOP], edges_[WNDRET_BOX_RIGHT], edges_[WNDRET_BOX_BOTTOM], edges_[WNDRET_BOX_LEFT]) =
+            (top + topSpace, right - sideSpace, bottom - bottomSpace, left + sideSpace);
+        if (Check(flag, WNDFLAG_BOX)) apdat_.DrawBox(g, left + sideSpace, top + topSpace, right - sideSpace, bottom - bottomSpace);
+        return edges_;
+    }
+
+    /// <summary>Outlined text. Afterwards color, size of letters and outline are as before.</summary>
+    /// <param name="color2">Of the outline.</param>
+    /// <param name="outlineQuality">Negative keeps the one in use; so does an outline width that is not a number.</param>
     public static void DrawStringBold_colorAndFontSizeAndWidth(Graphics g, string str, int ox, int oy, int ow, int color1, int color2, int fontSize,
-        int anchor, int outlineQuality = -1, float outlineWidth = float.NaN) => throw new NotImplementedException();
+        int anchor, int outlineQuality = -1, float outlineWidth = float.NaN)
+    {
+        int color = g.GetColor(), quality = Graphics.GetOutlineQuality();
+        float width = Graphics.GetOutlineWidth();
+        if (outlineQuality >= 0) Graphics.SetOutlineQuality(outlineQuality);
+        if (!float.IsNaN(outlineWidth)) Graphics.SetOutlineWidth(outlineWidth);
+        PushFontSize(g, fontSize);
+        try
+        {
+            g.SetColor(color1);
+            g.DrawTextBold(str, ox, oy, ow, color2, anchor);
+        }
+        finally
+        {
+            BackFontSize(g);
+            g.SetColor(color);
+            Graphics.SetOutlineQuality(quality);
+            Graphics.SetOutlineWidth(width);
+        }
+    }
+
+    /// <summary>The mark of what the player hasn't used yet.</summary>
+    void DrawNew(Graphics g, int x, int y)
+    {
+        const int picture = 34;
+        if (LanguageAddVersion())
+            DrawStringBold_colorAndFontSizeAndWidth(g, "NEW", x + 1, y + 4, 20, unchecked((int)0xFFFFF74F), unchecked((int)0xFF8B3E00), 10, AddedTextAnchor);
+        else g.DrawImage(apdat_.resCom2_.img[picture], x, y);
+    }
+
+    void DrawLv(Graphics g, int x, int y)
+    {
+        if (LanguageAddVersion())
+            DrawStringBold_colorAndFontSizeAndWidth(g, "Lv", x + 1, y + 6, 16, unchecked((int)0xFFFFE138), unchecked((int)0xFF7B2A12), 12, AddedTextAnchor);
+        else g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_LV], x, y);
+    }
 
     /// <summary>Registers the touch areas of a scroll bar that others draw.</summary>
-    public static void DrawScroll(Graphics g, int x, int y, int w, int h, int num, int showMax, int expand, int selectValueType) => throw new NotImplementedException();
+    /// <param name="selectValueType">Kind of the value that moves along with the scrolling.</param>
+    public static void DrawScroll(Graphics g, int x, int y, int w, int h, int num, int showMax, int expand, int selectValueType)
+    {
+        int height = h + expand - 6;
+        GameView.AddTouch(g, GameView.ID_VSCROLLBAR, x + 4, y + 1, 2, height, GameView.VALUE_SCROLL, TouchOption.Create([num, showMax, selectValueType]));
+        GameView.AddTouch(g, GameView.ID_SCROLLBG, x + 4, y + 1, 2, height);
+    }
+
+    /// <summary>Widths of a band of light at both ends of its way and in the middle, how often it is drawn, and how strongly.</summary>
+    static readonly (int Start, int Middle, int Times, int Opacity)[] glint_ = [(1, 4, 1, 128), (1, 2, 5, 255)];
+
+    /// <summary>A star of the store's level, over which light runs now and then.</summary>
+    void DrawStar(Graphics g, int x, int y, int frame)
+    {
+        const int sheet = 47, period = 66, delay = 2;
+        apdat_.resCom2_.DrawSeb(g, x, y, sheet, 0);
+        if (apdat_.resCom2_.seb[sheet] is not { } star || star.GetSprite(0, 2) is not { } third) return;
+        int height = third[Seb.SP_H];    // before the next call: both may use one array
+        if (star.GetSprite(0, 0) is not { } part) return;
+        int width = part[Seb.SP_W], half = width / 2, column = frame % period - delay;
+        foreach (var (start, middle, times, opacity) in glint_)
+        {
+            int band = column < half ? Graph.Easing(start, middle, half, Math.Max(0, column), 0) : Graph.Easing(middle, start, half, Math.Min(half, column - half), 0);
+            int from = Math.Max(0, column - band / 2), shown = Math.Min(width, column - band / 2 + band) - from;
+            if (shown <= 0) continue;
+            g.PushRenderMode(Graphics.OP_ADD, opacity, 255);
+            for (int i = 0; i < times; i++)
+                g.DrawImage(apdat_.resCom2_.img[part[Seb.SP_TEX_ID]], x + part[Seb.SP_TRANS_X] + from, y + part[Seb.SP_TRANS_Y],
+                    part[Seb.SP_U] + from, part[Seb.SP_V], shown, height);
+            g.PopRenderMode();
+        }
+    }
 }

@@ -1,18 +1,125 @@
+using System.Globalization;
+
 namespace form;
 
-// Talks, messages with buttons, and waits.
+// Talks: somebody speaks, one page after the other, and may go on with another talk.
 public partial class SubForm
 {
-    public const string BUTTONSTR_HAI_IIE = "はい\tいいえ";
+    const int SpeakerMerchant = -2, SpeakerSecretary = -1, FirstClerk = 1000, NoTalk = -1;
+    const int TalkSpeed = 3000, TalkColor = unchecked((int)0xFF252336);
 
-    /// <summary>Who speaks: a customer; from 1000 a clerk; −1 the store's secretary, −2 the trading company.</summary>
+    /// <summary>Who speaks: a customer; from 1000 on a clerk; −1 the store's secretary, −2 the trading company.</summary>
     public int humanCharaIndex_;
 
-    /// <param name="buttons">Cut at tabs; without any there is one, "了解".</param>
-    public static SubForm MakeDialog(string text, string buttons = "", int defaultSelect = 0) => throw new NotImplementedException();
-    public static SubForm MakeTalkForm(int talkId, string? arg) => throw new NotImplementedException();
-    public static SubForm MakeTalkForm(int characterIndex, string text, string? arg) => throw new NotImplementedException();
+    /// <summary>The talk after this one, or −1.</summary>
+    int nextIndex_ = NoTalk;
+    string[] textAry_ = [];
+    int textIdx_;
+    TextLayout textLay_ = null!;
 
-    /// <summary>Holds the game for so many updates.</summary>
-    public static SubForm MakeWait(int frames) => new(TYPE_WAIT) { wait_ = frames };
+    /// <summary>Kept for the next talk.</summary>
+    string? talkArg_;
+
+    /// <param name="arg">What the talk's marks stand for, cut at tabs.</param>
+    public static SubForm MakeTalkForm(int talkId, string? arg)
+    {
+        var page = new SubForm { talkArg_ = arg, textLay_ = MakeTalkLayout() };
+        page.humanCharaIndex_ = page.ReadTalk(TalkInCode(talkId) ?? AppData.talks_[talkId]);
+        return page;
+    }
+
+    public static SubForm MakeTalkForm(int characterIndex, string text, string? arg)
+    {
+        var page = new SubForm { talkArg_ = arg, textLay_ = MakeTalkLayout(), humanCharaIndex_ = characterIndex };
+        page.ShowTalk([.. Filled(text, arg).Split('\t').Select(part => LT(part))]);
+        return page;
+    }
+
+    static TextLayout MakeTalkLayout()
+    {
+        const int width = 172, height = 60, lineSpace = 4;
+        var layout = new TextLayout();
+        layout.SetSize(width, height);
+        layout.SetSpeed(TalkSpeed);
+        layout.SetColor(TalkColor);
+        layout.SetLineSpace(lineSpace);
+        return layout;
+    }
+
+    static string Filled(string text, string? arg) => arg == null ? text : Replace(text, arg);
+
+    /// <summary>Starts a talk: its speaker, the next talk and its pages stand between tabs. Answers the speaker.</summary>
+    int ReadTalk(string talk)
+    {
+        var fields = Filled(talk, talkArg_).Split('\t');
+        nextIndex_ = int.Parse(fields[1], CultureInfo.InvariantCulture);
+        ShowTalk(fields[2..]);
+        return int.Parse(fields[0], CultureInfo.InvariantCulture);
+    }
+
+    void ShowTalk(string[] pages)
+    {
+        (textAry_, textIdx_) = (pages, 0);
+        textLay_.SetText(pages[0]);
+    }
+
+    /// <summary>Talks in which money appears, and those around them.</summary>
+    static string? TalkInCode(int id)
+    {
+        const int guest = 84;
+        switch (id)
+        {
+            case 91: return Talk(SpeakerSecretary, "今年もっとも売上が高かった店舗は…", "年間売上は<0>で、<1>がｴﾝﾄﾘｰされました。", " さっそく見に行きましょう。");
+            case 113:
+                bool dollars = ShowsDollars && (Jp() || Language.GetLanguageCode() == "en-US");
+                return Talk(guest, "どうも、こんにちわ。", "しばらく旅をしていましたが、この町がすっかり気に入ってしまいました…",
+                    dollars ? "先ほど宝くじで$6,000,000ほど当たったので、これからは買い物を楽しもうと思います。"
+                        : "先ほど宝くじで6億円ほど当たったので、これからは買い物を楽しもうと思います。",
+                    "よろしくね。");
+            case 114: return Talk(SpeakerSecretary, "全国ランクは<0>位でした。<br>あわせて賞金<1>をいただきました。", "来年もランク上位を目指して頑張りましょう。");
+            case 115:
+                return Talk(SpeakerSecretary, "全国ランクは<0>位でした。<br>あわせて賞金<1>をいただきました。",
+                    "全国ランクは売上だけではなくて、評判や品質も審査の対象になるようです。", "来年もランク上位を目指して頑張りましょう。");
+            case 126: return Talk(SpeakerSecretary, "配置替えでは、店舗を空きスペースにそのまま移動することができます。", "階段などは移動ができないのでお気を付け下さい。");
+            default: return null;
+        }
+    }
+
+    static string Talk(int speaker, params string[] pages) => $"{speaker}\t{NoTalk}\t{string.Join('\t', pages.Select(page => LT(page)))}";
+
+    void UpdateTalk()
+    {
+        textLay_.Frame();
+        if (!Confirmed && !BackKey) return;
+        if (!textLay_.IsEnd()) textLay_.Flush();
+        else if (++textIdx_ < textAry_.Length) textLay_.SetText(textAry_[textIdx_]);
+        else if (nextIndex_ != NoTalk) ReadTalk(AppData.talks_[nextIndex_]);    // the first speaker goes on
+        else Pop();
+    }
+
+    void DrawTalk(Graphics g)
+    {
+        const int plate = 12;
+        apdat_.DrawWindow(g, 202, 122, 0, "会話ウィンドウ");
+        apdat_.DrawBox(g, 27, 82, 214, 159);
+        g.DrawImage(apdat_.resCom2_.img[plate], 174, 157);
+        textLay_.Draw(g, 37, 90);
+        DrawSpeaker(g);
+        GameView.AddTouch(GameView.ID_DLGCMD);
+    }
+
+    void DrawSpeaker(Graphics g)
+    {
+        const int nameX = 84, longNameX = 54;
+        var images = apdat_.resCom2_.img;
+        (Image? image, int width, int height, int y, string name, bool isLong) = humanCharaIndex_ switch
+        {
+            SpeakerMerchant => (images[AppData.RESCOM2_IMG_CHARA_VODEZAR], 16, 20, 159, Customer.VODEZAR_NAME, true),
+            SpeakerSecretary => (images[AppData.RESCOM2_IMG_CHARA_HISHO], 16, 20, 159, Customer.HISHO_NAME, false),
+            >= FirstClerk and var speaker => (images[apdat_.clerk[speaker - FirstClerk].imgId_], 14, 18, 161, apdat_.clerk[speaker - FirstClerk].name_, true),
+            var speaker => (apdat_.resHuman_.img[apdat_.customer[speaker].imgId_], 14, 20, 159, apdat_.customer[speaker].name_, false),
+        };
+        g.DrawImage(image, 181, y, 0, 0, width, height);
+        g.DrawString(name, isLong && !Jp() ? longNameX : nameX, 164, Graphics.ANCHOR_LEFT, SC_WINDOW_BLACK);
+    }
 }

@@ -23,7 +23,32 @@ public partial class MyFormBase
 
     /// <summary>Money in the player's currency and language.</summary>
     /// <param name="unit">Of the value: "万円", "万", "円" or "\".</param>
-    public static string YEN(string unit, long value, bool comma = true) => throw new NotImplementedException();
+    public static string YEN(string unit, long value, bool comma = true)
+    {
+        const int yenOfUnit = 100;
+        if (Language.GetLanguageCode() is not ("ja-JP" or "en-US")) return Unit(unit is "円" or "\\" ? value * yenOfUnit : value, comma) + "G";
+        return (unit, ShowsDollars, Jp()) switch
+        {
+            ("万円" or "万", true, _) => Dollars(value, comma),
+            ("万円" or "万", false, false) => "¥" + Unit(value * 10, comma) + "k",
+            ("円" or "\\", true, _) => "$" + Unit(value / yenOfUnit, comma),
+            ("円" or "\\", false, false) => "¥" + Unit(value, comma),
+            ("\\", false, true) => "\\" + Unit(value, comma),
+            (_, true, _) => Unit(value / yenOfUnit, comma) + unit,
+            _ => Unit(value, comma) + unit,
+        };
+    }
+
+    /// <summary>Does the player count in dollars?</summary>
+    protected static bool ShowsDollars => AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_CURRENCY] == 1;
+
+    /// <summary>Ten thousand yen are a hundred dollars. The last group is always set off.</summary>
+    static string Dollars(long value, bool comma) => value switch
+    {
+        0 => "$0",
+        > -10 and < 10 => $"${value}00",
+        _ => $"${Unit(value / 10, comma)},{Math.Abs(value % 10)}00",
+    };
 
     /// <summary>An amount; only Japanese has words for the units.</summary>
     public static string UNI(string unit, long value, bool comma = true) =>

@@ -14,11 +14,22 @@ public partial class MyFormBase
 
     static int fontSize_;
 
+    readonly int[] drawWindow_tmp = new int[WNDRET_BOX_END];
+
     public readonly List<sTouchPoint> touchList_ = [];
 
     public void ResetTouchList() => touchList_.Clear();
     public void AddTouchList(int id, int x, int y, int w, int h, int val, TouchOption? opt) => touchList_.Add(new(id, x, y, w, h, val, opt));
-    public void AttachTouchList(Graphics g) => throw new NotImplementedException();
+
+    /// <summary>Gives the areas to the view. A command's is the whole view.</summary>
+    public void AttachTouchList(Graphics g)
+    {
+        foreach (var (id, x, y, w, h, val, opt) in touchList_)
+        {
+            if (id == GameView.ID_DLGCMD) GameView.AddTouch(id);
+            else GameView.AddTouch(g, id, x, y, w, h, val, opt);
+        }
+    }
 
     /// <summary>Sets the size of letters until <see cref="BackFontSize"/>; one level deep.</summary>
     public static void PushFontSize(Graphics g, int size)
@@ -39,9 +50,22 @@ public partial class MyFormBase
     public int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int flag) =>
         DrawWindow(g, width, height, title, sideSpace, topSpace, bottomSpace, -1, flag);
 
-    /// <returns>The window's edges; the next call overwrites them.</returns>
-    public virtual int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int barArwSpace, int flag) =>
-        throw new NotImplementedException();
+    /// <summary>The standard window, around the middle of the game's layout, with the box in it that the spaces leave.</summary>
+    /// <returns>The window's edges, below the title; the next call overwrites them.</returns>
+    public virtual int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int barArwSpace, int flag)
+    {
+        const int middle = 120;
+        apdat_.DrawWindow(g, width, height, 0, title);
+        int top = middle + TITLE_HEIGHT - height / 2, left = middle - width / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
+        int boxTop = top + topSpace, boxLeft = left + sideSpace, boxRight = right - sideSpace, boxBottom = bottom - bottomSpace;
+        int[] edges = drawWindow_tmp;
+        (edges[WNDRET_TOP], edges[WNDRET_RIGHT], edges[WNDRET_BOTTOM], edges[WNDRET_LEFT]) = (top, right, bottom, left);
+        (edges[WNDRET_WIDTH], edges[WNDRET_HEIGHT]) = (right - left + 1, bottom - top + 1);
+        (edges[WNDRET_BOX_TOP], edges[WNDRET_BOX_RIGHT], edges[WNDRET_BOX_BOTTOM], edges[WNDRET_BOX_LEFT]) = (boxTop, boxRight, boxBottom, boxLeft);
+        (edges[WNDRET_BOX_WIDTH], edges[WNDRET_BOX_HEIGHT]) = (boxRight - boxLeft + 1, boxBottom - boxTop + 1);
+        if (Check(flag, WNDFLAG_BOX)) apdat_.DrawBox(g, boxLeft, boxTop, boxRight, boxBottom);
+        return edges;
+    }
 
     public static int GetBoxHeaderY(int boxTop) => boxTop - 16;
     public static int GetBoxFooterY(int boxBottom) => boxBottom + 4;

@@ -28,10 +28,29 @@ public partial class MyFormBase(int id) : FormBase(id)
     /// <summary>The answer of this screen to whoever opened it; −1 without one.</summary>
     public int result_ = -1;
 
-    public override bool Init() => throw new NotImplementedException();
-    public override bool Update() => throw new NotImplementedException();
-    public override void Draw(Graphics g) => throw new NotImplementedException();
-    public override bool Finish() => throw new NotImplementedException();
+    public override bool Init()
+    {
+        (app_, apdat_, canvas_, formMan_) = (IApplication.GetCurrentApp(), AppData.GetInstance(), Canvas.GetInstance(), FormManager.GetInstance());
+        (view_, pad_, camera_) = (SurfaceManager.view_, SurfaceManager.gpad_, Camera.GetInstance());
+        result_ = -1;
+        canvas_.DecideKeyState();    // the key that opened it isn't meant for it
+        TouchEffectManager.GetInstance().RemoveSurface(view_);
+        return true;
+    }
+
+    public override bool Update()
+    {
+        update_ = (update_ + 1) % int.MaxValue;
+        return true;
+    }
+
+    public override void Draw(Graphics g) => draw_ = (draw_ + 1) % int.MaxValue;
+
+    public override bool Finish()
+    {
+        TouchEffectManager.GetInstance().RemoveSurface(view_);
+        return true;
+    }
 
     /// <summary>Gets every touch before the view does. False: the view does nothing more with it.</summary>
     public virtual bool OnTouchEvent(TouchEvent e) => true;
@@ -41,7 +60,7 @@ public partial class MyFormBase(int id) : FormBase(id)
     public static bool Check(int flag, int bit) => (flag & bit) != 0;
 
     /// <summary>On top, and the player looks at it.</summary>
-    public bool Active() => throw new NotImplementedException();
+    public bool Active() => formMan_.GetTopForm() == this && app_.Focus();
 
     public bool Push(string text) => Push(SubForm.MakeDialog(text));
 

@@ -1,0 +1,9 @@
+namespace form;
+
+// Adverts.
+public partial class SubForm
+{
+    static void AddAdvertPages()
+    {
+    }
+}

@@ -1,0 +1,59 @@
+namespace form;
+
+// The course that all cards share: the music falls silent for a jingle, the text unrolls, a mark blinks at the end.
+public partial class SubForm
+{
+    const int NoJingle = -1, JingleFrame = 3, UnrollFrame = 5;
+
+    /// <param name="Jingle">The sound for which the music falls silent.</param>
+    /// <param name="End">From this frame on the player can close it.</param>
+    /// <param name="Skips">Confirmed before, it jumps to its end.</param>
+    /// <param name="Back">The back key confirms, too.</param>
+    readonly record struct Course(int Jingle, int End, bool Skips, bool Back = true);
+
+    Course CardCourse => type_ switch
+    {
+        TYPE_EVENT => new(eventIds_[0] == EVENT_HAPPY ? 7 : 0, 60, true, Back: false),
+        TYPE_DEPART_POLICY_EVENT_T => new(1, 40, true),
+        TYPE_TENANT_LVUP => new(1, 64, true),
+        TYPE_SERVICE_CHANGE => new(NoJingle, 64, true),
+        TYPE_SERVICE_DEVELOP => new(NoJingle, 130, false),
+        TYPE_SALE_RESULT => new(NoJingle, 135, false),
+        TYPE_SALE_RESULT_RANKUP => new(8, 95, false),
+        TYPE_EVENT_EXPAND => new(7, 40, false),
+        TYPE_EVENT_NEWCUSTOMER => new(7, 75, true),
+        TYPE_EVENT_NEWREGULAR => new(7, 60, true, Back: false),
+        TYPE_EVENT_NEWREGULAR_BONUS => new(NoJingle, 60, true, Back: false),
+        TYPE_EVENT_PROJECT_WEATHER or TYPE_EVENT_PROJECT_BUSINESS => new(NoJingle, 40, false),
+        _ => throw new InvalidOperationException($"{this} is no card"),
+    };
+
+    /// <summary>One update of the course by <see cref="frame_"/>. True when the player closes the card.</summary>
+    bool UpdateCard()
+    {
+        var (jingle, end, skips, back) = CardCourse;
+        if (jingle != NoJingle)
+        {
+            if (frame_ == 0) apdat_.PriPlaySe_downBgmVolume(jingle);
+            else if (frame_ == JingleFrame) apdat_.PlaySe(jingle);
+            else if (frame_ == end) apdat_.SetBgmVolume();
+        }
+        frame_++;
+        if (!Confirmed && !(back && BackKey)) return false;
+        if (frame_ >= end) return true;
+        if (skips) frame_ = end;
+        return false;
+    }
+
+    /// <summary>Until <see cref="Graphics.PopClip"/> only the part is drawn that has unrolled by now.</summary>
+    void PushUnrolled(Graphics g, int top, int height = 44) =>
+        g.PushClip(0, top, DesignSize, GameUtil.RateConvert(frame_, UnrollFrame, CardCourse.End, 0, height, true));
+
+    /// <summary>The blinking mark: the card can be closed.</summary>
+    void DrawCardMark(Graphics g, int x = 203, int y = 192)
+    {
+        const int period = 40, dark = 20;
+        if (frame_ >= CardCourse.End && frame_ % period > dark)
+            apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW01], apdat_.resCom2_.img[AppData.RESCOM2_IMG_ARROW01], 0);
+    }
+}

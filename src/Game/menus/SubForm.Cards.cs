@@ -1,0 +1,9 @@
+namespace form;
+
+// Cards that announce what happened.
+public partial class SubForm
+{
+    static void AddCardPages()
+    {
+    }
+}

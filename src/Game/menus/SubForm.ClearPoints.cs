@@ -1,0 +1,9 @@
+namespace form;
+
+// The final score.
+public partial class SubForm
+{
+    static void AddClearPointPages()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+namespace form;
+
+// Clerks.
+public partial class SubForm
+{
+    static void AddClerkPages()
+    {
+    }
+}

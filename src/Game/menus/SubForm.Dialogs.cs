@@ -1,0 +1,72 @@
+namespace form;
+
+// Messages with buttons, and waits.
+public partial class SubForm
+{
+    public const string BUTTONSTR_HAI_IIE = "はい\tいいえ";
+
+    string text_ = "";
+    string[] selectButtons_ = [];
+
+    static void AddTalkPages()
+    {
+        pages_[TYPE_TALK] = new(page => page.UpdateTalk(), (page, g) => page.DrawTalk(g));
+        pages_[TYPE_DIALOG] = new(page => page.UpdateDialog(), (page, g) => page.DrawDialog(g));
+        pages_[TYPE_WAIT] = new(page => page.Pop());
+    }
+
+    /// <param name="buttons">Cut at tabs; without any there is one, "了解". The page's result is the number of the chosen one.</param>
+    public static SubForm MakeDialog(string text, string buttons = "", int defaultSelect = 0)
+    {
+        var page = new SubForm(TYPE_DIALOG);
+        page.InitDialog(text, buttons);
+        page.select_ = defaultSelect;
+        return page;
+    }
+
+    /// <summary>Holds the game for so many updates.</summary>
+    public static SubForm MakeWait(int frames) => new(TYPE_WAIT) { wait_ = frames };
+
+    void InitDialog(string text, string buttons) => (text_, selectButtons_) = (text, buttons == "" ? ["了解"] : buttons.Split('\t'));
+
+    void UpdateDialog()
+    {
+        int count = selectButtons_.Length;
+        if (Sideways is not 0 and var direction) select_ = (select_ + direction + count) % count;
+        else if (Confirmed) Pop(select_);
+        else CloseOnBack();
+    }
+
+    void DrawDialog(Graphics g)
+    {
+        DrawMessage(g);
+        DrawButtons(g);
+    }
+
+    void DrawMessage(Graphics g)
+    {
+        apdat_.DrawWindow(g, 210, 110, 0, "メッセージ");
+        apdat_.DrawBox(g, 26, 90, 213, 148);
+        TextLayout.Draw(g, text_, 26, 105, 187, 32, SC_WINDOW_BLACK, 6, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+    }
+
+    /// <summary>Side by side around the middle. A single one is clicked anywhere.</summary>
+    void DrawButtons(Graphics g)
+    {
+        const int middle = 115, step = 64, barY = 152;
+        int count = selectButtons_.Length, widest = 0;
+        foreach (string button in selectButtons_) widest = Math.Max(widest, g.StringWidth(button));
+        for (int i = 0; i < count; i++)
+        {
+            int x = middle + step * i - step * (count - 1) / 2, bar = x - (widest + 2) / 2;
+            if (i == select_)
+            {
+                g.SetColor(SC_WINDOW_SELECT);
+                g.FillRect(bar, barY, widest + 12, 17);
+            }
+            g.DrawString(selectButtons_[i], x + 5, 155, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
+            if (count > 1) GameView.AddTouch(g, GameView.ID_DLGCMD, bar, barY + 2, widest + 12, 14, Tv(GameView.VALUE_SELECT, i));
+        }
+        if (count == 1) GameView.AddTouch(GameView.ID_DLGCMD);
+    }
+}

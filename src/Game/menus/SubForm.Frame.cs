@@ -1,0 +1,114 @@
+namespace form;
+
+// The life of a page, the same for all types: what it sets up, when it runs, and whether and where it is drawn.
+public partial class SubForm
+{
+    const int DesignSize = 240;
+    const int ArrowKeys = Canvas.KEY_LEFT | Canvas.KEY_UP | Canvas.KEY_RIGHT | Canvas.KEY_DOWN;
+
+    /// <summary>Not drawn before its first update.</summary>
+    bool untilActiveHide_ = true;
+
+    /// <summary>What it does right now, for error reports.</summary>
+    string err_method = "";
+
+    public override bool Init()
+    {
+        base.Init();
+        err_method = "init()";
+        p_data = PlayerData.GetInstance();
+        (frame_, jingle_) = (0, -1);
+        var (left, right) = SoftLabels();
+        SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
+        Kind.Init?.Invoke(this);
+        return true;
+    }
+
+    (int Left, int Right) SoftLabels() => type_ switch
+    {
+        TYPE_TALK or TYPE_CLEARPOINT or TYPE_ENDING or TYPE_DEPART_POLICY_RANKUP or TYPE_DEPART_POLICY_EVENT_T
+            or TYPE_TENANT_LVUP or TYPE_TENANT_BONUS or TYPE_SKILL_EQUIPCHANGE or TYPE_SKILL_BUY_TOP
+            or TYPE_SERVICE_INTRODUCE or TYPE_SERVICE_CHANGE or TYPE_SERVICE_DEVELOP or TYPE_AREA_ATTRACT or TYPE_AREA_LVUP
+            or TYPE_SALE_RESULT or TYPE_SALE_RESULT_RANKUP
+            or (>= TYPE_EVENT_EXPAND and <= TYPE_EVENT_DEPART_RANKUP) => (AppData.SOFT_NONE, AppData.SOFT_NONE),
+        TYPE_MAIN_MENU or TYPE_SYSTEM_MENU => (AppData.SOFT_SITE, AppData.SOFT_MODORU),
+        TYPE_BUILD or TYPE_SKILL_BUY_TENANT => (AppData.SOFT_INFO, AppData.SOFT_MODORU),
+        TYPE_TENANT_INFO_BUILD => (AppData.SOFT_MODORU, AppData.SOFT_MODORU),
+        TYPE_SKILL_ALL or TYPE_SKILL_SELL => (AppData.SOFT_EXPLAIN, AppData.SOFT_MODORU),
+        TYPE_SKILL_EQUIP => (AppData.SOFT_REMOVE, AppData.SOFT_MODORU),
+        _ => (AppData.SOFT_NONE, AppData.SOFT_MODORU),
+    };
+
+    public override bool Update()
+    {
+        base.Update();
+        err_method = "update()";
+        // Two directions at once are none.
+        if (int.PopCount(canvas_.GetKeyState() & ArrowKeys) > 1) canvas_.ClearKeyBuffer();
+        untilActiveHide_ = false;
+        if (wait_ > 0)
+        {
+            formMan_.DrawAllForms();
+            if (--wait_ > 0) return true;
+        }
+        loopCounter_ = (loopCounter_ + 1) % int.MaxValue;
+        if (jingle_ != -1) apdat_.PlayJingle(jingle_);
+        jingle_ = -1;
+        apdat_.resCom2_.seb[0]?.Frame();
+        apdat_.resCom2_.seb[1]?.Frame();
+        Kind.Update(this);
+        return true;
+    }
+
+    public override void Draw(Graphics g)
+    {
+        base.Draw(g);
+        if (!IsShown() || Kind.Draw is not { } draw) return;
+        err_method = "_draw()";
+        var (x, y) = Place();
+        g.SetOrigin(x, y);
+        try
+        {
+            draw(this, g);
+        }
+        finally
+        {
+            g.SetOrigin(0, 0);
+        }
+    }
+
+    /// <summary>Under a page of another type only menus and special windows stay.</summary>
+    bool IsShown()
+    {
+        if (untilActiveHide_ || wait_ > 0) return false;
+        if (IsMenu() || IsSpecialWindow()) return true;
+        var top = formMan_.GetTopForm();
+        return top == this || top is SubForm page && (page.IsMenu() || page.type_ == type_);
+    }
+
+    /// <summary>Pages stand in the middle of the view, a little lower over the title; menus where they were put.</summary>
+    (int X, int Y) Place()
+    {
+        const int titleOffset = 40, settingsBottom = 235, settingsHeight = 238;
+        int width = view_.GetGameWidth(), height = view_.GetGameHeight(), x = x_, y = y_;
+        if (IsMenu() || width <= DesignSize && height <= DesignSize) return (x, y);
+        if (height > DesignSize && formMan_.GetDownForm()!.GetId() == AppData.FORMID_TITLE) return (x, y + titleOffset);
+        x += (width - DesignSize) / 2;
+        y += (height - DesignSize) / 2;
+        if (type_ == TYPE_CONFIG && y + settingsBottom >= height) y = (height - settingsHeight) / 2;
+        return (x, y);
+    }
+
+    public override bool Finish()
+    {
+        // Their jingles silence the music.
+        if (type_ is TYPE_EVENT or TYPE_DEPART_POLICY_EVENT_T or TYPE_TENANT_LVUP or TYPE_SALE_RESULT_RANKUP
+            or TYPE_EVENT_EXPAND or TYPE_EVENT_NEWCUSTOMER or TYPE_EVENT_NEWREGULAR) apdat_.SetBgmVolume();
+        return base.Finish();
+    }
+
+    /// <summary>A page over a screen: it keeps the back key, and the screen below is drawn first.</summary>
+    public override bool CheckMainWindow() => false;
+
+    public override string ToString() => $"SubForm:{type_},{err_method}";
+}

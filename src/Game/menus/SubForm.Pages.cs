@@ -1,0 +1,55 @@
+namespace form;
+
+// The table of pages. Each family of pages enters its own here, from its own file.
+public partial class SubForm
+{
+    /// <summary>
+    /// What one type of page adds to the frame. Its update says itself what closes the page: most end with
+    /// <see cref="CloseOnBack"/>. Without a drawing there is nothing to see.
+    /// </summary>
+    sealed record Page(Action<SubForm> Update, Action<SubForm, Graphics>? Draw = null, Action<SubForm>? Init = null);
+
+    /// <summary>For types that have no page yet: something that can be seen and closed.</summary>
+    static readonly Page unknownPage_ = new(page => page.UpdateUnknown(), (page, g) => page.DrawUnknown(g));
+
+    static readonly Page?[] pages_ = new Page?[TypeCount];
+
+    static SubForm()
+    {
+        AddTalkPages();
+        AddMenuPages();
+        AddReadingPages();
+        AddSettingPages();
+        AddClearPointPages();
+        AddBuildPages();
+        AddStorePages();
+        AddSpecialFloorPages();
+        AddTenantPages();
+        AddTenantListPages();
+        AddBonusPages();
+        AddSkillShopPages();
+        AddServicePages();
+        AddCustomerPages();
+        AddAreaPages();
+        AddRivalPages();
+        AddClerkPages();
+        AddRankingPages();
+        AddAdvertPages();
+        AddCardPages();
+    }
+
+    Page Kind => pages_[type_] ?? unknownPage_;
+
+    void UpdateUnknown()
+    {
+        if (Confirmed) Pop();
+        else CloseOnBack();
+    }
+
+    void DrawUnknown(Graphics g)
+    {
+        DrawWindow(g, 210, 110, "", 0, 0, 0, 0, 0);
+        g.DrawString(type_, 120, 114, Graphics.ANCHOR_CENTER);
+        GameView.AddTouch(GameView.ID_DLGCMD);
+    }
+}

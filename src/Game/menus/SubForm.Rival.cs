@@ -1,0 +1,9 @@
+namespace form;
+
+// The rival store.
+public partial class SubForm
+{
+    static void AddRivalPages()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+namespace form;
+
+// Services of a shop.
+public partial class SubForm
+{
+    static void AddServicePages()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+namespace form;
+
+// Settings and saving.
+public partial class SubForm
+{
+    static void AddSettingPages()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+namespace form;
+
+// What the trading company sells.
+public partial class SubForm
+{
+    static void AddSkillShopPages()
+    {
+    }
+}

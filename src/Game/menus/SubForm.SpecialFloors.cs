@@ -1,0 +1,9 @@
+namespace form;
+
+// The book of special floors.
+public partial class SubForm
+{
+    static void AddSpecialFloorPages()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+namespace form;
+
+// One shop.
+public partial class SubForm
+{
+    static void AddTenantPages()
+    {
+    }
+}
