@@ -6,7 +6,7 @@ namespace main;
 /// </summary>
 public partial class AppData
 {
-    static AppData? instance_;
+    internal static AppData? instance_;
 
     public static Canvas canvas_ = null!;
 

@@ -133,7 +133,7 @@ public partial class GamePad
     void DrawBattery(Graphics g, float x, float y) =>
         DrawImage(g, x, y, app_.IsBatteryCharging() ? TEX_BATTERY_CHARGE : GetBatteryPicture(app_.GetBattery()));
 
-    static int GetBatteryPicture(int percent) => Math.Clamp(TEX_BATTERY0 + percent * 14 / 100, TEX_BATTERY0, TEX_BATTERY13);
+    static int GetBatteryPicture(int percent) => TEX_BATTERY0 + Math.Clamp(percent * 14 / 100, 0, TEX_BATTERY13 - TEX_BATTERY0);
 
     void DrawVersion(Graphics g)
     {

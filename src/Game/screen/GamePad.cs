@@ -6,7 +6,7 @@ namespace surface;
 /// </summary>
 public partial class GamePad : SurfaceBase
 {
-    static GamePad? instance_;
+    internal static GamePad? instance_;
 
     /// <summary>Until the title screen leaves.</summary>
     public static bool versionVisible_ = true;

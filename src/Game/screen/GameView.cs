@@ -6,7 +6,7 @@ namespace surface;
 /// </summary>
 public partial class GameView : SurfaceBase
 {
-    static GameView? instance_;
+    internal static GameView? instance_;
 
     readonly Canvas canvas_ = Canvas.GetInstance();
     readonly TouchEffectManager effMan_ = TouchEffectManager.GetInstance();

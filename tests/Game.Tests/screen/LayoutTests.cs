@@ -1,0 +1,21 @@
+namespace Brenquist.Game.Tests.screen;
+
+public class LayoutTests
+{
+    /// <summary>The player's choice counts only where there is room for the whole keypad.</summary>
+    [Theory]
+    [InlineData(1280, 720, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 1280, 720, 61)]
+    [InlineData(800, 720, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 800, 720, 25)]
+    [InlineData(480, 800, GamePad.MODE_PLAIN, GamePad.MODE_PLAIN, 480, 684, 0)]
+    [InlineData(480, 800, GamePad.MODE_FULL, GamePad.MODE_FULL, 480, 560, 0)]
+    [InlineData(480, 900, GamePad.MODE_PLAIN, GamePad.MODE_PLAIN, 480, 765, 0)]
+    [InlineData(480, 600, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 503, 0)]
+    [InlineData(480, 560, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 480, 0)]
+    [InlineData(480, 539, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 480, 539, 18)]
+    public void View_and_pad_share_the_window(int width, int height, int chosen, int mode, int viewWidth, int viewHeight, int sideKeys)
+    {
+        using var window = new PageWindow(width, height, chosen);
+        Assert.Equal((mode, viewWidth, viewHeight, sideKeys),
+            (SurfaceManager.gpad_.mode_, window.View.width_, window.View.height_, window.View.GetSideSoftWidth()));
+    }
+}
