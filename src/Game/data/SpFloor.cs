@@ -1,3 +1,22 @@
 namespace data_lumo;
 
-public partial class SpFloor : BaseData;
+/// <summary>A special floor: three models that raise each other when their shops stand side by side, in any order.</summary>
+public partial class SpFloor : BaseData
+{
+    /// <summary>Known from the start.</summary>
+    public const int FLAG_INIT = 1;
+
+    public string name_ = "";
+    public readonly int[] spFloorId = new int[3];
+    public int quality_, topic_, serving_, romance_, income_, rangeEffect_;
+    public string explain_ = "";
+    public int buy_price_;
+
+    /// <summary>Store level from which its plan is for sale; −1 never.</summary>
+    public int store_lv_;
+
+    public SpFloor() { }
+    public SpFloor(int no, string row) => Load(no, row);
+
+    public void Load(int no, string row) => throw new NotImplementedException();
+}

@@ -1,3 +1,114 @@
 namespace data_lumo;
 
-public partial class TenantData;
+/// <summary>
+/// The business of one shop: its level, figures, stock and books, its service slots, and who is using it. The figures are
+/// derived from scratch whenever something around the shop changes.
+/// </summary>
+public partial class TenantData
+{
+    /// <summary>The figures as the game uses and shows them end here.</summary>
+    const int SHOWN_MAX = 999;
+
+    /// <summary>The shop's head cell.</summary>
+    public readonly Tenant parent;
+
+    public int tenant_lv;
+
+    /// <summary>Customers counted toward the next level.</summary>
+    public int tenant_numCustomer;
+
+    /// <summary>Points on single figures; the last are not yet handed out.</summary>
+    public readonly int[] tenant_bonusParam = new int[BONUSP_MAX];
+
+    public int quality, serving, topic, romance;
+
+    /// <summary>Price of an article, and what the shop costs a month.</summary>
+    public int income, upkeep;
+    public int stock_max, stock;
+
+    /// <summary>Bonuses found when the figures were derived.</summary>
+    public int bonus_num;
+
+    /// <summary>Income and expense: this year and last year, by month.</summary>
+    public readonly int[][] report_month_plus = [new int[12], new int[12]], report_month_minus = [new int[12], new int[12]];
+
+    /// <summary>Number among the shops of the same model.</summary>
+    public int number_shop;
+
+    /// <summary>Service in each slot, −1 for none, and whether it is on.</summary>
+    public readonly int[] service_id = new int[ITEM_MAX];
+    public readonly bool[] service_onOff = new bool[ITEM_MAX];
+    public int num_serviceEquip;
+
+    /// <summary>Special floors that the shop belongs to, and equipment that it profits from: a bit each.</summary>
+    public int flg_spFloor, flg_equipBonus;
+
+    /// <summary>Weeks of sale left.</summary>
+    public int sale_point;
+
+    /// <summary>Next slot to release, the released ones as bits, and the points gathered for the next.</summary>
+    public int slot_nowIndex, slot_release, slot_point;
+    public int service_knowhow;
+
+    /// <summary>Who stands at the till, and at each place of use.</summary>
+    public int regiUseCustomerId = USER_NONE;
+    public readonly int[] userSpace = new int[MAX_USERSPACE];
+
+    /// <summary>Monthly profits that a page draws.</summary>
+    public readonly int[] report_benefit_month = new int[12];
+
+    /// <summary>Slot points for a clerk's action.</summary>
+    public int UPPOINT = 5;
+
+    public TenantData(Tenant tenant)
+    {
+        parent = tenant;
+        Array.Fill(service_id, -1);
+        Array.Fill(userSpace, USER_NONE);
+        throw new NotImplementedException();
+    }
+
+    public void Build_initParam() => throw new NotImplementedException();
+    public void Update() => throw new NotImplementedException();
+    public void Proc_income(int in_income) => throw new NotImplementedException();
+    public void Proc_upkeep() => throw new NotImplementedException();
+    public void Update_week() => throw new NotImplementedException();
+    public void Update_month() => throw new NotImplementedException();
+    public void Update_year() => throw new NotImplementedException();
+    public void PutSaleMark() => throw new NotImplementedException();
+    public int GetReportYear(int year) => throw new NotImplementedException();
+    public bool ChSlotRelease() => throw new NotImplementedException();
+    public void UpPoint_slotRelease(Clerk clerk) => throw new NotImplementedException();
+    public void Clik_slotRelease() => throw new NotImplementedException();
+    public bool ChAllService(TenantData t_data) => throw new NotImplementedException();
+    public void CntCustomer(Tenant tenant) => throw new NotImplementedException();
+    public void Tenant_lvUp(ChipModel model) => throw new NotImplementedException();
+    public static void Copy(TenantData src, TenantData dst) => throw new NotImplementedException();
+    public void Serialize(OutputStream os) => throw new NotImplementedException();
+    public void Deserialize(InputStream stream) => throw new NotImplementedException();
+
+    public int GetQuality() => Math.Min(quality, SHOWN_MAX);
+    public int GetTopic() => Math.Min(topic, SHOWN_MAX);
+    public int GetIncome() => Math.Min(income, SHOWN_MAX);
+    public int GetUpkeep() => Math.Min(upkeep, SHOWN_MAX);
+    public int GetStock_max() => Math.Min(stock_max, SHOWN_MAX);
+    public int GetServing() => Math.Min(serving, SHOWN_MAX);
+    public int GetRomance() => Math.Min(romance, SHOWN_MAX);
+
+    /// <param name="flg_disp">0: the full figure.</param>
+    public int GetQuality(int flg_disp) => flg_disp != 0 ? GetQuality() : quality;
+    public int GetTopic(int flg_disp) => flg_disp != 0 ? GetTopic() : topic;
+    public int GetIncome(int flg_disp) => flg_disp != 0 ? GetIncome() : income;
+    public int GetUpkeep(int flg_disp) => flg_disp != 0 ? GetUpkeep() : upkeep;
+    public int GetStock_max(int flg_disp) => flg_disp != 0 ? GetStock_max() : stock_max;
+    public int GetServing(int flg_disp) => flg_disp != 0 ? GetServing() : serving;
+    public int GetRomance(int flg_disp) => flg_disp != 0 ? GetRomance() : romance;
+
+    public void SetQuality(int charm) => quality = charm;
+    public void SetTopic(int topic) => this.topic = topic;
+    public void SetIncome(int income) => this.income = income;
+    public void SetUpkeep(int upkeep) => this.upkeep = upkeep;
+    public void SetStock_max(int stock_max) => this.stock_max = stock_max;
+    public void SetServing(int serving) => this.serving = serving;
+    public void SetRomance(int romance) => this.romance = romance;
+}
