@@ -47,6 +47,7 @@ public partial class Canvas
     public void SetCurrentInputDevice(InputDevices device) => lastInputDeviceWork_ = device;
     public bool IsPointingDevice() => lastInputDevice_ is InputDevices.Touch or InputDevices.Mouse;
     public bool IsFingerTouch() => !Machine.Current.Input.Fingers.IsEmpty;
+    public int GetFingersNum() => Machine.Current.Input.Fingers.Length;
     public bool IsAnyInput() => KInput.anyKey || IsFingerTouch();
 
     /// <summary>Fixes the keys for one update. Any thread.</summary>

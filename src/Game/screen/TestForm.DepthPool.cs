@@ -13,6 +13,100 @@ public partial class TestForm
         GOBJDEPTH_ROUTE = 40, GOBJDEPTH_STAIR = 45, GOBJDEPTH_BUILD = 48, GOBJDEPTH_HUMAN = 50, GOBJDEPTH_ESCALATOR2 = 305,
         GOBJDEPTH_FUKIDASHI = 310, GOBJDEPTH_MONEY = 320;
 
-    public void InsertGameObject(int type, int id, int depth, int img, int seb, int frame, int x, int y, int dark, int layer) =>
-        throw new NotImplementedException();
+    /// <summary>Labels for languages that need words over the pictures.</summary>
+    const int CenterMiddle = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE, SignSheet = 22, FameImage = 110;
+
+    readonly DepthPool pool_ = new();
+
+    /// <summary>Only while the map is being painted.</summary>
+    public void InsertGameObject(int type, int id, int depth, int img, int seb, int frame, int x, int y, int dark, int layer)
+    {
+        if (!pool_.Insert(depth, new(type, id, img, seb, frame, x, y)) && pool_.Count == DepthPool.Capacity)
+            Log.Info("■TestForm insertGameObject() ★★★ オブジェクト容量オーバー ★★★");
+    }
+
+    /// <summary>Everything in the pool, from the back to the front.</summary>
+    void DrawZSortObjects2(Graphics g)
+    {
+        g.SetClipEnable(true);
+        g.SetImageClip(0, VIEW_Y, VIEW_W, VIEW_H);
+        foreach (ref readonly var o in pool_) DrawObject(g, o);
+    }
+
+    void DrawObject(Graphics g, in DepthPool.Entry o)
+    {
+        var common = apdat_.resCom_;
+        var common2 = apdat_.resCom2_;
+        switch (o.Type)
+        {
+            case GOBJTYPE_FUKIDASHI:
+                apdat_.DrawSeb(g, o.X, o.Y, common2.seb[o.Sheet], common2.img[o.Image], o.Frame);
+                break;
+            case GOBJTYPE_HUMAN_ALL:
+                HumanManager.GetInstance().Sort_zSortObj();
+                HumanManager.GetInstance().Draw_zSortObj(g);
+                break;
+            case GOBJTYPE_HUMAN:
+                HumanManager.GetInstance().human_k[o.Id].Draw(g);
+                break;
+            case GOBJTYPE_MAPCHIP when o.Id is 1 or 2 or 3 || o.Image is 25 or 29 or 40 or 48:
+                apdat_.DrawSeb(g, o.X, o.Y, common.seb[o.Sheet], common.img[o.Image], o.Frame);
+                break;
+            case GOBJTYPE_MAPCHIP:
+                g.DrawImage(common.img[o.Image], o.X, o.Y);
+                break;
+            case GOBJTYPE_COM_IMG:
+                g.DrawImage(common.img[o.Image], o.X, o.Y);
+                if (LanguageAddVersion()) DrawSignText(g, o);
+                break;
+            case GOBJTYPE_COM2_IMG:
+                g.DrawImage(common2.img[o.Image], o.X, o.Y);
+                if (o.Image == FameImage && LanguageAddVersion()) AppData.DrawStringBold_NoneFukidasi(g, LT("評判UP"), o.X, o.Y + 12, 40,
+                    Graphics.GetColorOfRGB(156, 200, 255), Graphics.GetColorOfRGB(0, 30, 137), 15, CenterMiddle, 1, 0.8f);
+                break;
+            case GOBJTYPE_COM2_SEB:
+                common2.seb[o.Sheet]?.DrawFrame(g, o.X, o.Y, common2.img, o.Frame, -1);
+                if (o.Sheet == SignSheet && o.Frame is 0 or 1 && LanguageAddVersion())
+                    DrawLabel(g, o.Frame == 0 ? "品切れ" : "閉店", o.X - 21, o.Y - 17, 44, 12, Graphics.GetColorOfRGB(31, 64, 78));
+                break;
+            case GOBJTYPE_VEHICLE:
+                g.DrawImage(common2.img[o.Image], o.X, o.Y);
+                break;
+            case GOBJTYPE_HUMAN_EF_GAGE:
+                HumanManager.GetInstance().human_k[o.Id].Draw_efGage(g, o.X, o.Y);
+                break;
+            case GOBJTYPE_HUMAN_EF_HEART:
+                HumanManager.GetInstance().human_k[o.Id].Draw_efHeart(g, o.X, o.Y);
+                break;
+            case GOBJTYPE_TENANT_RECT:
+                g.DrawRect(o.X + 1, o.Y + 1, 29, 29, Graphics.GetColorOfRGB(129, 195, 75));
+                g.DrawRect(o.X + 2, o.Y + 2, 27, 27, Graphics.GetColorOfRGB(175, 247, 118));
+                break;
+            case GOBJTYPE_FUKIDASHI2:
+                apdat_.DrawFukidashi(g, o.X, o.Y, o.Frame);
+                break;
+        }
+    }
+
+    static void DrawSignText(Graphics g, in DepthPool.Entry o)
+    {
+        switch (o.Image)
+        {
+            case 41:
+                DrawLabel(g, "オープン", o.X + 2, o.Y + 1, 34, 15, Graphics.GetColorOfRGB(33, 111, 255));
+                break;
+            case 42:
+                DrawLabel(g, "専門フロア", o.X + 3, o.Y + 1, 44, 15, Graphics.GetColorOfRGB(255, 48, 21));
+                break;
+            case 43:
+                DrawLabel(g, "道がない", o.X + 2, o.Y + 1, 41, 15, Graphics.GetColorOfRGB(231, 0, 0));
+                break;
+            case 45:
+                DrawLabel(g, "相性抜群", o.X, o.Y + 1, 48, 15, Graphics.GetColorOfRGB(41, 76, 255));
+                break;
+        }
+    }
+
+    static void DrawLabel(Graphics g, string text, int x, int y, int width, int height, int color) =>
+        AppData.DrawString_NoneFukidasi(g, LT(text), x, y, width, height, color, CenterMiddle);
 }

@@ -4,7 +4,7 @@ namespace form;
 /// The main screen. Each update it runs the steps of the simulation, or the tool with which the player edits the store;
 /// each picture it shows a stretched piece of the map, which was painted just before, and the bars above it.
 /// </summary>
-public partial class TestForm() : MyFormBase(6)
+public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
 {
     public const int
         STATE_MAIN = 0, STATE_BUILD = 1, STATE_BUILD_ROAD = 2, STATE_DESTRUCT = 3, STATE_TENANTMOVE = 4, STATE_SALE = 5,
@@ -13,45 +13,128 @@ public partial class TestForm() : MyFormBase(6)
     /// <summary>The map begins below the upper bar, and the lower bar is as high.</summary>
     public const int VIEW_X = 0, VIEW_Y = 22, BOTTOM_INFO_BAR = 22;
 
+    const int None = -1, MainMenu = 3, MainMusic = 3;
+
+    /// <summary>Left and right soft key of each state; those of the tools follow the setting of the hint.</summary>
+    static readonly int[][] softLabels_ =
+    [
+        [AppData.SOFT_SAVE, AppData.SOFT_MENU],
+        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
+        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
+        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
+        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
+        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
+        [AppData.SOFT_HINT_ON, AppData.SOFT_MODORU],
+        [AppData.SOFT_HINT_OFF, AppData.SOFT_MODORU],
+    ];
+
     public static int state_;
 
-    /// <summary>Size of the map's part of the view.</summary>
-    public static int VIEW_W = 240, VIEW_H = 196;
+    /// <summary>The map must be painted anew.</summary>
+    public static bool flg_allDraw;
 
-    /// <summary>Zoom in percent.</summary>
-    public static int scale_ = 100;
-    public static bool flg_allDraw, mode_sale_now, build_OK;
-    public static int mode_sale_hanabi, mode_hanabi_tenant, tenantAllNow, mapchipScaleCount_;
-    public static Offscreen? imgOffscreen;
+    public static Camera camera = null!;
+    public PlayerData p_data = null!;
 
-    /// <summary>The current touch drags the cursor.</summary>
-    public static bool touchBuildDrag_, isBuildTrack_;
+    /// <summary>One page for the whole game: it is opened again and again.</summary>
+    public SubForm menu_ = null!;
 
-    /// <summary>Model that is built or moved: its place in the table of models.</summary>
-    public int buildNo_;
+    /// <summary>Frames since the state changed.</summary>
+    public int frame_;
 
-    /// <summary>Upper end of the stairs to be built: 0 right, 1 left.</summary>
-    public int step_direct;
+    int[] Save => apdat_.save_.ints!;
+    int[] SystemSave => apdat_.sysSave_.ints!;
+    long Money => apdat_.save_.lngs![AppData.SAVEL_MONEY];
+    string StoreName => apdat_.save_.strs![AppData.SAVES_NAME]!;
+    static Map Building => Map.GetInstance();
 
-    /// <summary>Counts down after the tool was chosen.</summary>
-    public int buildEffectWait_;
+    /// <summary>The player edits the store; the simulation stands still.</summary>
+    static bool IsEditing => state_ is >= STATE_BUILD and <= STATE_SALE;
+
+    public override bool Init()
+    {
+        base.Init();
+        p_data = PlayerData.GetInstance();
+        camera = Camera.GetInstance();
+        menu_ = new(MainMenu, 1, 24);
+        canvas_.DecideKeyState();
+        scale_ = Save[AppData.SAVEI_SCALE] > 0 ? Save[AppData.SAVEI_SCALE] : 100;
+        pinchScaleValue_ = scale_;
+        ChangeState(STATE_MAIN);
+        ClearScript();
+        InitFpsBoost();
+        SetAllDraw();
+        apdat_.PlayBgm(MainMusic);
+        p_data.CreateEquipBuildV();
+        ApartArea.AREA_NAME[ApartArea.AREA_ID_DEPART] = StoreName;
+        for (int model = 0; model < apdat_.chipModels_K_.Length; model++) p_data.ChExistModel(model);
+        RememberViewSize();
+        IApplication.SetScreenLimit(false);
+        return true;
+    }
+
+    public override bool Resume()
+    {
+        InitFpsBoost();
+        return base.Resume();
+    }
+
+    public override bool Finish()
+    {
+        base.Finish();
+        imgOffscreen?.Dispose();
+        imgOffscreen = null;
+        return true;
+    }
 
     public void SetAllDraw() => flg_allDraw = true;
-    public void ChangeState(int state) => throw new NotImplementedException();
-    public bool BuildMode(int no) => throw new NotImplementedException();
-    public bool DestructMode() => throw new NotImplementedException();
-    public bool TenantMoveMode() => throw new NotImplementedException();
-    public void SetPutTenantRect(int model_id) => throw new NotImplementedException();
-    public void ClearTenantRect() => throw new NotImplementedException();
-    public void Regist_topHelp(string str, int wait) => throw new NotImplementedException();
-    public void Regist_topHelp(string str) => throw new NotImplementedException();
-    public void SetBottomBarDraw() { }
-    public static int GetGameWidth() => throw new NotImplementedException();
-    public static int GetGameHeight() => throw new NotImplementedException();
-    public static int GetScaleMin() => throw new NotImplementedException();
-    public static int GetScaleMax() => 200;
-    public void SetScale(int scale) => throw new NotImplementedException();
-    public bool Ch_DrawMiddleWindow() => throw new NotImplementedException();
-    public int GetMiddleWindowMode() => throw new NotImplementedException();
-    public Offscreen MyCreateOffscreen() => throw new NotImplementedException();
+
+    public void ChangeState(int state)
+    {
+        SetStateSoftLabel(state);
+        dialog_ = null;
+        frame_ = 0;
+        state_ = state;
+        if (state == STATE_MAIN && camera.camera_mode == Camera.CAMERA_MODE_SCOPE_NORMAL)
+            SetSoftLabels(AppData.SOFT_CHANGE, AppData.SOFT_MENU);
+        else if (state == STATE_BUILD && IsStep(Model))
+            SetSoftLabels(AppData.SOFT_CHANGE, AppData.SOFT_MODORU);
+        step_direct = 0;
+    }
+
+    public void SetStateSoftLabel(int state)
+    {
+        if ((uint)state >= (uint)softLabels_.Length) return;
+        int left = softLabels_[state][0];
+        if (left == AppData.SOFT_HINT)
+            left = SystemSave[AppData.SYSSAVEI_BUILD_HINT] != 0 ? AppData.SOFT_HINT_OFF : AppData.SOFT_HINT_ON;
+        SetSoftLabels(left, softLabels_[state][1]);
+    }
+
+    void SetSoftLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
+
+    public bool BuildMode(int no)
+    {
+        DropStart();
+        buildNo_ = no;
+        ChangeState(Model.Check(ChipModel.FLAG_CONTINUE) ? STATE_BUILD_ROAD : STATE_BUILD);
+        constructBlinkWait_ = 0;
+        return true;
+    }
+
+    public bool DestructMode()
+    {
+        ChangeState(STATE_DESTRUCT);
+        DropStart();
+        return true;
+    }
+
+    public bool TenantMoveMode()
+    {
+        ChangeState(STATE_TENANTMOVE);
+        DropStart();
+        return true;
+    }
+
+    public override string ToString() => $"TestForm:{state_}";
 }

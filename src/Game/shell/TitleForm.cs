@@ -1,3 +1,6 @@
 namespace form;
 
-public partial class TitleForm;
+public partial class TitleForm
+{
+    public static bool title_now;
+}

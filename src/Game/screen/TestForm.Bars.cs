@@ -1,0 +1,188 @@
+namespace form;
+
+// The two bars, the popularity of the store, and everything else that stands over the map.
+public partial class TestForm
+{
+    const int NumberSheet = AppData.RESCOM2_SEB_NUMBER01, SmallNumberSheet = AppData.RESCOM2_SEB_NUMBER00;
+
+    /// <summary>In views as narrow as this the upper bar leaves no room for the hearts.</summary>
+    const int NarrowBar = 320;
+
+    const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
+    const int BarLeftImage = 119, BarImage = 120, BarRightImage = 121, LowerBarImage = 4, GaugeImage = 11, SeasonSheet = 27, SeasonImage = 56;
+    const int FeverEnd = 1199, FeverDrains = 850, GaugeWidth = 60;
+    const int CorridorId = -2, NothingId = -1;
+
+    static readonly int barText_ = Graphics.GetColorOfRGB(220, 239, 255);
+    static readonly int moneyColor_ = Graphics.GetColorOfRGB(20, 29, 49), debtColor_ = Graphics.GetColorOfRGB(255, 0, 0);
+
+    int offscreenFloor_ = int.MinValue;
+    string offscreenFloorString_ = "";
+
+    /// <summary>The text under the map was asked for once in this picture: asking counts it down.</summary>
+    bool refusalOver_;
+
+    /// <summary>Pictures for which neither rockets nor the window in the middle are drawn.</summary>
+    public static int mode_hanabi_tenant;
+
+    static int Bottom => VIEW_H;
+
+    /// <summary>Everything over the map.</summary>
+    public void DrawPermanent(Graphics g)
+    {
+        int width = view_.GetGameWidth(), side = view_.GetSideSoftWidth();
+        refusalOver_ = Building.ChFinishUnderExplain();
+        DrawBtmMessage(g);
+        g.SetRenderMode();
+        Building.Draw_weather(g);
+        if (state_ == STATE_MAIN)
+        {
+            apdat_.DrawPopupMessage(g, Bottom);
+            if (!apdat_.IsTopForm(this)) { }
+            else if (mode_hanabi_tenant > 0) mode_hanabi_tenant--;
+            else
+            {
+                p_data.Draw_firework(g);
+                Draw_middleWindow(g);
+            }
+        }
+        DrawLowerBar(g, width, side);
+        ShowDepartNinki(g, width - side);
+        if (state_ != STATE_BUILD_ROAD || !refusalOver_) Draw_btmMessage(g, width - side);
+        if (state_ == STATE_BUILD_ROAD && refusalOver_ && HasStart) DrawRoadCost(g, width - side - 88, Bottom + 6);
+        DrawUpperBar(g, width);
+        DrawHearts(g, width, Math.Max(width, 2 * side + 240));
+        p_data.Draw_departEfPUp(g);
+    }
+
+    void DrawRoadCost(Graphics g, int x, int y)
+    {
+        if (Model.build_cost_ == None || !InGrid(camera.cursor_address[0], camera.cursor_address[1])) return;
+        int color = Money < cost_buildRoad ? Graphics.GetColorOfRGB(200, 0, 0) : Graphics.GetColorOfRGB(0, 200, 200);
+        g.DrawString(LT("費用 <0>", YEN("万", cost_buildRoad)), x, y, Graphics.ANCHOR_RIGHT, color);
+    }
+
+    void DrawUpperBar(Graphics g, int width)
+    {
+        var common2 = apdat_.resCom2_;
+        bool narrow = width <= NarrowBar;
+        int right = width - (narrow ? 128 : 188), month = Save[AppData.SAVEI_MONTH];
+        g.DrawImage(common2.img[BarLeftImage], 0, 0);
+        g.DrawImage(common2.img[BarImage], 124, 0, 0, 0, right, 22);
+        g.DrawImage(common2.img[BarRightImage], right + 124, 0);
+        g.DrawImage(common2.img[BarLeftImage], right + 128, 0, 21, 0, 60, 22);
+
+        var numbers = common2.seb[NumberSheet];
+        numbers?.DrawFrame(g, 47, 6, common2.img, 10, -1);
+        numbers?.DrawFrame(g, 77, 6, common2.img, 11, -1);
+        numbers?.DrawFrame(g, 102, 6, common2.img, 12, -1);
+        apdat_.DrawSeb(g, 0, 0, common2.seb[SeasonSheet], common2.img[SeasonImage], apdat_.GetSeason(month));
+        DrawNumber(g, NumberSheet, Save[AppData.SAVEI_YEAR] + 1, 45, 4);
+        DrawNumber(g, NumberSheet, month + 1, 76, 4);
+        DrawNumber(g, NumberSheet, Save[AppData.SAVEI_WEEK] + 1, 99, 4);
+
+        g.DrawString(MoneyText(), width - (narrow ? 8 : 68), 4, Graphics.ANCHOR_RIGHT, Money < 0 ? debtColor_ : moneyColor_);
+        int time = GameUtil.RateConvert(Save[AppData.SAVEI_TIME], 0, TicksOfWeek, 0, 10, true);
+        g.FillRect(117, 2 * time + 1, 4, 1, Graphics.GetColorOfRGB(230, 194, 57));
+    }
+
+    long offscreenMoney_ = long.MinValue;
+    string offscreenMoneyString_ = "";
+    (int Language, int Currency) moneyStyle_;
+
+    string MoneyText()
+    {
+        var style = (Language.Get(), SystemSave[AppData.SYSSAVEI_CURRENCY]);
+        if (Money == offscreenMoney_ && style == moneyStyle_) return offscreenMoneyString_;
+        (offscreenMoney_, moneyStyle_) = (Money, style);
+        return offscreenMoneyString_ = YEN("万円", Money);
+    }
+
+    void DrawNumber(Graphics g, int sheet, long value, int x, int y) => apdat_.DrawNumImage(g, sheet, value, x, y, 0, TopRight);
+
+    void DrawHearts(Graphics g, int width, int place)
+    {
+        if (apdat_.resCom2_.img[AppData.RESCOM2_IMG_HEARTBAR] is not { } heart) return;
+        bool below = width <= NarrowBar;
+        g.DrawImage(heart, below ? width - heart.Width : place - heart.Width - 4, below ? 22 : 3);
+        DrawNumber(g, SmallNumberSheet, p_data.num_heart, below ? width - 4 : place - 8, below ? 25 : 6);
+    }
+
+    /// <summary>Floor and name of the cell under the cursor.</summary>
+    void DrawLowerBar(Graphics g, int width, int side)
+    {
+        int y = Bottom;
+        g.DrawScaledImage(apdat_.resCom2_.img[LowerBarImage], side, y, Math.Max(width, 2 * side + 200) - 2 * side, BOTTOM_INFO_BAR, 0, 0, 240, BOTTOM_INFO_BAR);
+        g.DrawString(LF(Zh_CN() ? "7,-5,+3" : "10,-5,+1"), FloorText(), side + 10, y + 6, TopLeft, barText_);
+        var cell = CellAtCursor();
+        if (cell.flg_exist) g.DrawString(LF("10,,+1"), cell.chip_tenant?.name_ ?? "通路", side + 30, y + 6, TopLeft, barText_);
+    }
+
+    string FloorText()
+    {
+        int floor = Math.Clamp(camera.cursor_address[1], 0, Rows - 1) - GroundFloor;
+        if (floor == offscreenFloor_) return offscreenFloorString_;
+        offscreenFloor_ = floor;
+        return offscreenFloorString_ = floor < 0 ? LT("B<0>F", -floor) : Jp() ? $"{floor + 1}F" : LT("<0>階", floor + 1);
+    }
+
+    /// <summary>Popularity: its bar fills up to a fever and empties in it.</summary>
+    public void ShowDepartNinki(Graphics g, int bottom_w)
+    {
+        int y = Bottom;
+        var gauge = apdat_.resCom2_.img[GaugeImage];
+        g.DrawImage(gauge, bottom_w - 64, y + 3, 0, 0, 62, 17);
+        if (LanguageAddVersion())
+            SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT("人気"), bottom_w - 61, y + 9, 20,
+                Graphics.GetColorOfRGB(137, 255, 243), Graphics.GetColorOfRGB(46, 81, 133), 10, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE);
+        int full = p_data.GetFeverPoint(), points = PlayerData.depart_popularPoint;
+        DrawNumber(g, SmallNumberSheet, GameUtil.RateConvert(points, 0, full, 0, 100, true), bottom_w - 7, y + 4);
+        int length = p_data.flg_fever == 1
+            ? GameUtil.RateConvert(PlayerData.fever_cnt, FeverDrains, FeverEnd, GaugeWidth, 0, true)
+            : GameUtil.RateConvert(points, 0, full, 0, GaugeWidth, true);
+        g.DrawImage(gauge, bottom_w - 63, y + 16, 1, 17, length, 3);
+        if (p_data.flg_fever == 1) DrawFeverSign(g, bottom_w, y);
+    }
+
+    void DrawFeverSign(Graphics g, int right, int y)
+    {
+        int frame = frame_ % 18;
+        apdat_.DrawSeb(g, right - 52, y + 9, apdat_.resSale_.seb[1], apdat_.resSale_.img[3], frame / 6);
+        if (LanguageAddVersion())
+            SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT("フィーバー"), right - 68, y + (frame <= 5 ? 8 : 9), 32,
+                Graphics.GetColorOfRGB(255, 225, 200), Graphics.GetColorOfRGB(88, 45, 13), 12, CenterMiddle);
+    }
+
+    /// <summary>Stock of the shop under the cursor.</summary>
+    void Draw_btmMessage(Graphics g, int right)
+    {
+        if (camera.camera_mode != Camera.CAMERA_MODE_TENANTCUSTOMER) return;
+        var cell = CellAtCursor();
+        if (cell is not { flg_exist: true, chip_tenant: not null } || Head(cell).tenantData is not { } shop) return;
+        int y = Bottom + 6;
+        var format = LF("10,,+1");
+        g.DrawString(format, "在庫 ", right - 140, y, TopLeft, barText_);
+        g.DrawString(format, StockText(shop.stock), right - 90, y, TopRight, barText_);
+        g.DrawString(format, NumberText(shop.GetStock_max()), right - 70, y, TopRight, barText_);
+    }
+
+    /// <summary>Texts that change slowly are kept, so that a picture makes none.</summary>
+    (int Number, string Text) stock_ = (int.MinValue, ""), stockMax_ = (int.MinValue, "");
+
+    string StockText(int number)
+    {
+        if (number != stock_.Number) stock_ = (number, $"{number}/");
+        return stock_.Text;
+    }
+
+    string NumberText(int number)
+    {
+        if (number != stockMax_.Number) stockMax_ = (number, JInteger.ToString(number));
+        return stockMax_.Text;
+    }
+
+    public void SetBottomBarDraw() { }
+
+    public void Regist_topHelp(string str, int wait) => apdat_.AddPopupMessage(None, str, wait);
+    public void Regist_topHelp(string str) => apdat_.AddPopupMessage(None, str);
+}

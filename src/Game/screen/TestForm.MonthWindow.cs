@@ -1,0 +1,122 @@
+namespace form;
+
+// The window in the middle: the month's books with a look at the next month, or the beginning of a sale.
+public partial class TestForm
+{
+    const int WindowArea = 240, HeaderRow = 12, WeatherIcon = 21;
+    const int HeaderImage = 57, WeatherFrames = 4, TipSheet = 16, AugustPicture = 1, DecemberPicture = 0;
+
+    static readonly int
+        windowEdge_ = Graphics.GetColorOfRGB(58, 78, 105), windowRim_ = Graphics.GetColorOfRGB(238, 249, 254),
+        windowBack_ = Graphics.GetColorOfRGB(183, 221, 243), innerRim_ = Graphics.GetColorOfRGB(187, 232, 248),
+        iconRim_ = Graphics.GetColorOfRGB(244, 254, 255);
+
+    void Draw_middleWindow(Graphics g)
+    {
+        if (!p_data.flg_middleWindow) return;
+        int x = (view_.GetGameWidth() - WindowArea) / 2, y = (view_.GetGameHeight() - WindowArea) / 2;
+        g.DrawRect(x + 47, y + 82, 145, 100, windowEdge_);
+        g.DrawRect(x + 48, y + 83, 143, 98, windowRim_);
+        g.FillRect(x + 49, y + 84, 142, 97, windowBack_);
+        g.DrawRect(x + 51, y + 113, 137, 66, innerRim_);
+        g.FillRect(x + 52, y + 114, 136, 65, Graphics.WHITE);
+        if (p_data.mode_middleWindow == PlayerData.MIDDLEWINDOW_MODE_REPORT) DrawReport(g, x, y, p_data.cnt_middleWindow);
+        else DrawSaleSign(g, x, y, p_data.cnt_middleWindow);
+    }
+
+    /// <summary>This month's sales and costs; the calendar rolls on to the next month; their sum; what the economy will be like.</summary>
+    void DrawReport(Graphics g, int x, int y, int count)
+    {
+        int[] stops = PlayerData.middleWindow_animeTime;
+        int year = Save[AppData.SAVEI_YEAR], month = Save[AppData.SAVEI_MONTH];
+        int nextYear = month == December ? year + 1 : year, nextMonth = (month + 1) % MonthsOfYear;
+        DrawHeader(g, x, y);
+        if (count >= stops[0] && count < stops[1])
+        {
+            int rolled = GameUtil.RateConvert(count, stops[0], stops[1] - 1, 0, HeaderRow, true);
+            int turned = GameUtil.RateConvert(count, stops[0], stops[1] - 1, 0, WeatherIcon, true);
+            g.PushClip(x + 53, y + 94, 80, HeaderRow);
+            DrawYear(g, x, y, year, nextYear, rolled);
+            DrawMonth(g, x, y - rolled, month);
+            DrawMonth(g, x, y - rolled + HeaderRow, nextMonth);
+            g.PopClip();
+            g.PushClip(x + 149, y + 88, WeatherIcon + 1, WeatherIcon);
+            DrawWeather(g, x, y - turned, p_data.now_weather);
+            DrawWeather(g, x, y - turned + WeatherIcon, p_data.next_weather);
+            g.PopClip();
+        }
+        else
+        {
+            bool before = count < stops[0];
+            DrawNumber(g, NumberSheet, (before ? year : nextYear) + 1, x + 85, y + 94);
+            DrawMonth(g, x, y, before ? month : nextMonth);
+            DrawWeather(g, x, y, before ? p_data.now_weather : p_data.next_weather);
+        }
+        g.DrawRect(x + 149, y + 88, WeatherIcon, WeatherIcon, iconRim_);
+        if (count < stops[2]) DrawBooks(g, x, y, month, count >= stops[1]);
+        else if (count >= stops[3]) DrawForecast(g, x, y);
+    }
+
+    void DrawHeader(Graphics g, int x, int y)
+    {
+        var common2 = apdat_.resCom2_;
+        g.DrawImage(common2.img[HeaderImage], x + 53, y + 86);
+        common2.seb[NumberSheet]?.DrawFrame(g, x + 89, y + 97, common2.img, 10, -1);
+        common2.seb[NumberSheet]?.DrawFrame(g, x + 125, y + 97, common2.img, 11, -1);
+    }
+
+    void DrawYear(Graphics g, int x, int y, int year, int nextYear, int rolled)
+    {
+        if (year == nextYear) rolled = 0;
+        DrawNumber(g, NumberSheet, year + 1, x + 85, y + 94 - rolled);
+        if (year != nextYear) DrawNumber(g, NumberSheet, nextYear + 1, x + 85, y + 94 - rolled + HeaderRow);
+    }
+
+    void DrawMonth(Graphics g, int x, int y, int month) => DrawNumber(g, NumberSheet, month + 1, x + 122, y + 94);
+
+    void DrawWeather(Graphics g, int x, int y, int weather) =>
+        apdat_.DrawSeb(g, x + 150, y + 89, apdat_.resCom2_.seb[SeasonSheet], apdat_.resCom2_.img[SeasonImage], weather + WeatherFrames);
+
+    void DrawBooks(Graphics g, int x, int y, int month, bool total)
+    {
+        int[] book = p_data.player_income[0][PlayerData.REPORT_BENEFIT][month];
+        DrawAmount(g, x, y + 123, "売上", book[0], book[0] < 0);
+        DrawAmount(g, x, y + 140, "経費", book[1], book[1] >= 0);
+        if (total) DrawAmount(g, x, y + 157, "合計", book[0] - book[1], book[0] < book[1]);
+    }
+
+    static void DrawAmount(Graphics g, int x, int y, string name, int amount, bool red)
+    {
+        g.DrawString(name, x + 57, y, TopLeft, SubForm.SC_WINDOW_BLACK);
+        g.DrawString(YEN("万", amount), x + 183, y, TopRight, red ? SubForm.SC_WINDOW_RED : SubForm.SC_WINDOW_BLACK);
+    }
+
+    /// <summary>The adviser on the economy.</summary>
+    void DrawForecast(Graphics g, int x, int y)
+    {
+        var common2 = apdat_.resCom2_;
+        apdat_.DrawBox2(g, x + 54, y + 115, x + 186, y + 158, 0);
+        common2.seb[TipSheet]?.DrawFrame(g, x + 150, y + 155, common2.img, 4, -1);
+        g.DrawImage(common2.img[AppData.RESCOM2_IMG_CHARA_HISHO], x + 165, y + 159, 0, 0, 16, 20);
+        string[] lines = PlayerData.BUSINESS_COMMENT[Math.Min(p_data.businessValue_middleWindow / 20, 4)];
+        g.DrawString(lines[0], x + 57, y + 123, TopLeft, SubForm.SC_WINDOW_BLACK);
+        g.DrawString(lines[1], x + 57, y + 139, TopLeft, SubForm.SC_WINDOW_BLACK);
+    }
+
+    void DrawSaleSign(Graphics g, int x, int y, int count)
+    {
+        int month = Save[AppData.SAVEI_MONTH], picture = month == August ? AugustPicture : DecemberPicture;
+        DrawHeader(g, x, y);
+        DrawNumber(g, NumberSheet, Save[AppData.SAVEI_YEAR] + 1, x + 85, y + 94);
+        DrawMonth(g, x, y, month);
+        DrawWeather(g, x, y, p_data.next_weather);
+        g.DrawRect(x + 149, y + 88, WeatherIcon, WeatherIcon, iconRim_);
+        if (count < PlayerData.middleWindow_animeTime[5]) return;
+        g.DrawImage(apdat_.resSale_.img[picture], x + 52, y + 116);
+        if (!LanguageAddVersion()) return;
+        var (text, fill, outline) = picture == AugustPicture
+            ? ("夏休み商戦", Graphics.GetColorOfRGB(210, 43, 1), Graphics.GetColorOfRGB(243, 243, 243))
+            : ("年末商戦", Graphics.GetColorOfRGB(209, 103, 0), Graphics.GetColorOfRGB(244, 248, 162));
+        SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT(text), x + 69, y + 126, 102, fill, outline, 12, CenterMiddle);
+    }
+}

@@ -1,0 +1,60 @@
+namespace form;
+
+// Sale marks: they cost hearts, stay for some weeks and make the whole store popular.
+public partial class TestForm
+{
+    const int SaleSound = 10, RocketHeight = 35;
+
+    /// <summary>Rockets over a shop that is put on sale: place beside its middle, and delay.</summary>
+    static readonly (int X, int Wait)[] markRockets_ = [(0, 10), (-12, 22), (12, 34)];
+
+    readonly Vector3D markPlace_ = new();
+
+    void UpdateSale()
+    {
+        if (buildEffectWait_ > 0) buildEffectWait_--;
+        if (IsSelected()) ConfirmSale(camera.cursor_address[0], camera.cursor_address[1]);
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) LeaveTool();
+        else ToggleHint();
+    }
+
+    void ConfirmSale(int x, int y)
+    {
+        if (!InGrid(x, y) || !ChPutSaleMark(x, y, true)) return;
+        if (p_data.num_heart < TenantData.SALE_HEART_DECRE)
+        {
+            Push(SubForm.MakeDialog("ハートが足りません"));
+            return;
+        }
+        p_data.SubHeart(TenantData.SALE_HEART_DECRE);
+        apdat_.PlaySe(SaleSound);
+        var head = Head(Building.tenant[y][x]);
+        head.tenantData!.PutSaleMark();
+        int points = p_data.Cal_departSalePoint(PlayerData.SALEPID_SALE, head.chip_tenant!.season_id);
+        Celebrate(head);
+        Building.ResetUnderExplain();
+        int percent = GameUtil.RateConvert(points, 0, p_data.GetFeverPoint(), 0, 100, true);
+        if (percent != 0) Building.SetUnderExplain(LT("ﾃﾞﾊﾟｰﾄ人気が <0>ｱｯﾌﾟ", percent));
+        SetPutTenantRect(None);
+    }
+
+    /// <summary>The cell that owns a shop's business.</summary>
+    static Tenant Head(Tenant cell) => Building.tenant[cell.body_y[0]][cell.body_x[0]];
+
+    void Celebrate(Tenant head)
+    {
+        Building.GetScreenPosFromAdress(head.body_x[0], head.body_y[0], markPlace_);
+        int x = (int)markPlace_.x + Camera.MAP_SCREEN_TENANT_W / 2 * head.size_yoko[0], y = (int)markPlace_.y + 18;
+        foreach (var (beside, wait) in markRockets_) p_data.SetEf_fireWork(x + beside, y, RocketHeight, wait);
+    }
+
+    /// <summary>Only a finished shop without a mark takes one; equipment never does.</summary>
+    public bool ChPutSaleMark(int address_x, int address_y, bool message)
+    {
+        if (!Building.ChSetSpace(address_x, address_y)) return Refuse(OutsideText, message);
+        var cell = Building.tenant[address_y][address_x];
+        bool takes = cell is { flg_exist: true, chip_tenant: not null, construction_cnt: < 1 }
+            && Head(cell) is { tenantData.sale_point: < 1, chip_tenant: { type_: Tenant.TYPE_TENANT, kind_: not Equipment } };
+        return takes || Refuse("そこには貼れません", message);
+    }
+}

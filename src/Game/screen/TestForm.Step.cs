@@ -1,0 +1,170 @@
+namespace form;
+
+// One update of the screen, and one step of the simulation or of the tool in the player's hand.
+public partial class TestForm
+{
+    const int SavePage = 12;
+
+    /// <summary>A week is about to end: the game is saved at the end of this update.</summary>
+    bool autoSave_;
+
+    public override bool Update()
+    {
+        base.Update();
+        if (camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW) Camera.touchNow = false;
+        if (state_ == STATE_BUILD_ROAD && Model.type_ != Tenant.TYPE_ELEVATOR) ExplainOnce(AppData.FLAG_EXPL_ROAD,
+            "これから通路を敷きます!!<br>敷き始めたい場所をタッチで決めると、そのままドラッグで廊下を伸ばせます。");
+        AppData.NUM_MOVESEARCH = 0;
+        frame_ = (frame_ + 1) % int.MaxValue;
+
+        int steps = StepsOfFrame();
+        for (int i = 0; i < steps; i++) _update(i);
+        if (autoSave_) SaveWeek();
+        SetAllDraw();
+        return true;
+    }
+
+    /// <summary>A full disk must not end the game: it is tried again next week.</summary>
+    void SaveWeek()
+    {
+        autoSave_ = false;
+        try
+        {
+            apdat_.SaveGame(true);
+        }
+        catch (Exception e)
+        {
+            Log.Error(e);
+            Regist_topHelp(LT("セーブに失敗しました"));
+        }
+    }
+
+    /// <summary>One step. Camera and pointer move only in the first of a frame.</summary>
+    /// <returns>False when an event began.</returns>
+    public bool _update(int frameCount)
+    {
+        bool first = frameCount == 0;
+        SetViewSize();
+        bool flies = camera.camera_mode == Camera.CAMERA_MODE_AUTO_FOCUS;
+        if (first) camera.Update_move();
+        if (flies) return true;
+        Ch_cursorNo();
+        if (StartEvent()) return false;
+        p_data.Update_departEfPUp();
+        switch (state_)
+        {
+            case STATE_MAIN:
+                if (!UpdateMain(frameCount)) return true;
+                break;
+            case STATE_BUILD:
+                UpdateBuild();
+                break;
+            case STATE_BUILD_ROAD when first:
+                UpdateRoad();
+                break;
+            case STATE_DESTRUCT when first:
+                UpdateDestruct();
+                break;
+            case STATE_TENANTMOVE when first:
+                UpdateMove();
+                break;
+            case STATE_SALE:
+                UpdateSale();
+                break;
+        }
+        if (apdat_.IsPushSoftLabel(AppData.SOFT_MENU))
+        {
+            camera.scope_obj = null;
+            Push(menu_);
+            return true;
+        }
+        p_data.Update_ef();
+        Building.Update_efEquipBonus();
+        return true;
+    }
+
+    static void SetViewSize()
+    {
+        VIEW_W = view_.GetGameWidth();
+        VIEW_H = view_.GetGameHeight() - VIEW_Y;
+    }
+
+    /// <summary>At most one event begins in a step: the first whose conditions hold.</summary>
+    bool StartEvent()
+    {
+        foreach (var e in apdat_.eventData_)
+        {
+            if (e == null || apdat_.CheckAlreadyEvent(e.id_) || !apdat_.CheckTermScript(e.termsScript_)) continue;
+            apdat_.ExecEvent(e.id_, null);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The order in which the store lives. False: the step ends here.</summary>
+    bool UpdateMain(int frameCount)
+    {
+        Update_middleWindow();
+        Script();
+        if (!script_.IsEmpty() || state_ != STATE_MAIN || ContinueDelayedEvent()) return false;
+        HumanManager.GetInstance().Update();
+        VehicleManager.GetInstance().Update();
+        Building.Update();
+        p_data.Update(AppData.FRAME_TIME);
+        apdat_.UpdatePopupMessage();
+        if (frameCount == 0)
+        {
+            apdat_.resCom2_.seb[0]?.Frame();
+            apdat_.resCom2_.seb[1]?.Frame();
+        }
+        ProgressTime(AppData.FRAME_TIME, frameCount);
+        if (frameCount != 0) return true;
+        camera.PushSelectKey();
+        camera.select_touch = false;
+        if (!apdat_.IsPushSoftLabel(AppData.SOFT_SAVE)) return true;
+        Push(new SubForm(SavePage));
+        return false;
+    }
+
+    /// <summary>Those behind the one that continues don't wait on in this step.</summary>
+    bool ContinueDelayedEvent()
+    {
+        var waiting = apdat_.delayEvents_;
+        for (int i = 0; i < waiting.Size(); i++)
+        {
+            var e = waiting.ElementAt(i);
+            if (--e.wait_ > 0) continue;
+            waiting.RemoveElementAt(i);
+            Save[AppData.SAVEI_RIDE_TALK_CHARA] = e.rideChara_;
+            apdat_.ExecuteScript(apdat_.GetDelayScript(e.delayId_), true, e.arg_, e.line_);
+            return true;
+        }
+        return false;
+    }
+
+    bool IsSelected() => canvas_.CheckKeyPulse(Canvas.KEY_SELECT);
+
+    void LeaveTool()
+    {
+        ChangeState(STATE_MAIN);
+        ClearTenantRect();
+    }
+
+    /// <summary>The left soft key of the tools shows or hides where something can be built.</summary>
+    bool ToggleHint()
+    {
+        if (!apdat_.IsPushSoftLabel(AppData.SOFT_HINT_ON) && !apdat_.IsPushSoftLabel(AppData.SOFT_HINT_OFF)) return false;
+        SystemSave[AppData.SYSSAVEI_BUILD_HINT] = 1 - SystemSave[AppData.SYSSAVEI_BUILD_HINT];
+        SetStateSoftLabel(state_);
+        SetAllDraw();
+        return true;
+    }
+
+    /// <summary>Says something the first time it matters in a game.</summary>
+    void ExplainOnce(int flag, string text)
+    {
+        if (Check(Save[AppData.SAVEI_FLAG], flag)) return;
+        Save[AppData.SAVEI_FLAG] |= flag;
+        Push(SubForm.MakeTalkForm(None, text, ""));
+    }
+}

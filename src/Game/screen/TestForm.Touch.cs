@@ -1,0 +1,254 @@
+namespace form;
+
+// Drags scroll the map or carry the cursor of a tool, the wheel and two fingers zoom, a tap picks a person or a place.
+public partial class TestForm
+{
+    /// <summary>Width of the range of a pinch in which the map stays at 100 %.</summary>
+    const int PINCH_SACLE_PADDING = 40;
+
+    const int NormalScale = 100, PinchMax = 200 + PINCH_SACLE_PADDING, PinchPauseMs = 150;
+    const int DeadZone = 3;
+    const int RegularPage = 53, GuestPage = 55, ClerkPage = 69;
+
+    /// <summary>Half the size of the standard view, in whose middle the camera's position is shown.</summary>
+    const int HalfStandardView = 120;
+
+    /// <summary>The current touch drags the cursor of a tool.</summary>
+    public static bool touchBuildDrag_;
+
+    /// <summary>The touch began on the cursor: letting go there confirms.</summary>
+    public static bool touchReadyBuild_;
+    public static bool isBuildTrack_, padTouchNow_, screenOut;
+
+    /// <summary>Width of the cursor in cells.</summary>
+    public static int touchBuildSize_;
+    public static int touchXNow, touchYNow;
+
+    /// <summary>Who stood where the last touch began.</summary>
+    public static Human_K? select;
+
+    readonly int[] touch_address = new int[2];
+    int touchBuildX_, buildDownX_, buildDownY_;
+    bool touchDragCamera_, dragged_, buildLock_, pinch_now;
+    float pinchScaleValue_;
+    long lastPinchTime_;
+
+    public override bool OnTouchEvent(TouchEvent e)
+    {
+        if (e.component.id != GameView.ID_CAMERA) return true;
+        OnTouchCamera(e.type, e);
+        return false;
+    }
+
+    /// <summary>A touch of the map.</summary>
+    public void OnTouchCamera(int type, TouchEvent e)
+    {
+        int x = (int)Camera.pos.x - HalfStandardView + e.x * 100 / scale_;
+        int y = (int)Camera.pos.y + HalfStandardView - (e.y - VIEW_Y) * 100 / scale_ - VIEW_Y;
+        (touchXNow, touchYNow) = (e.x, e.y);
+        Camera.touchNow = true;
+        switch (type)
+        {
+            case TouchEvent.TYPE_DOWN:
+                TouchDown(e, x, y);
+                break;
+            case TouchEvent.TYPE_GRID_DRAG:
+                TouchDrag(e, x, y);
+                break;
+            case TouchEvent.TYPE_UP:
+                TouchUp(x, y);
+                break;
+            case TouchEvent.TYPE_CLICK:
+                if (!dragged_) TouchClick();
+                break;
+            case TouchEvent.TYPE_PINCH:
+                TouchPinch(e.pinch);
+                break;
+        }
+    }
+
+    void TouchDown(TouchEvent e, int x, int y)
+    {
+        Camera.dragSpeedX = Camera.dragSpeedY = 0;
+        touchDragCamera_ = buildLock_ = true;
+        dragged_ = touchBuildDrag_ = isBuildTrack_ = false;
+        camera.notDisp_cnt = Camera.NOTDISP_MAX;
+        (buildDownX_, buildDownY_) = (e.x, e.y);
+        Camera.resizeNow = false;
+        if (state_ == STATE_MAIN) PointAtPerson(x, y);
+        else if (IsEditing) GrabCursor(x, y);
+    }
+
+    void PointAtPerson(int x, int y)
+    {
+        if (camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW)
+            camera.camera_mode = Camera.CAMERA_MODE_TENANTCUSTOMER;
+        camera.cursor_pos.Set(x, y, 0);
+        select = GetHuman();
+        if (select == null || select == camera.scope_obj) return;
+        camera.notDisp_cnt = 0;
+        TouchEffectManager.GetInstance().AddEffect(view_, TouchEffect.ID_HUMAN, 0, 0, null, select);
+    }
+
+    void GrabCursor(int x, int y)
+    {
+        Building.GetAddressFromScreen(x, y, touch_address);
+        if (state_ != STATE_BUILD) touchBuildSize_ = 1;
+        int cell = touch_address[0] - camera.cursor_address[0];
+        touchReadyBuild_ = touch_address[1] == camera.cursor_address[1] && cell >= 0 && cell < touchBuildSize_;
+        if (!touchReadyBuild_) return;
+        touchBuildX_ = cell;
+        touchBuildDrag_ = true;
+        touchDragCamera_ = false;
+        // A corridor begins where its cursor is touched.
+        if (state_ == STATE_BUILD_ROAD && Model.type_ != Tenant.TYPE_ELEVATOR) canvas_.KeyClick(Canvas.KEY_SELECT);
+    }
+
+    void TouchDrag(TouchEvent e, int x, int y)
+    {
+        if (canvas_.GetFingersNum() > 1) return;
+        if (buildLock_ && Math.Abs(e.x - buildDownX_) <= DeadZone && Math.Abs(e.y - buildDownY_) <= DeadZone) return;
+        buildLock_ = false;
+        Camera.resizeNow = false;
+        if (touchDragCamera_) ScrollMap(e.dx * 100f / scale_, e.dy * 100f / scale_);
+        if (touchBuildDrag_)
+        {
+            padTouchNow_ = touchReadyBuild_ = false;
+            camera.cursor_pos.Set(x - touchBuildX_ * Camera.MAP_SCREEN_TENANT_W, y, 0);
+        }
+        if (IsEditing) camera.notDisp_cnt = Camera.NOTDISP_MAX;
+        dragged_ = true;
+    }
+
+    /// <summary>The map follows the finger, beyond its limits at half the speed, and glides on afterwards.</summary>
+    void ScrollMap(float dx, float dy)
+    {
+        padTouchNow_ = touchReadyBuild_ = false;
+        screenOut = Camera.pos.x < Camera.limit_left - 160 || Camera.pos.y > Camera.limit_top + 80
+            || Camera.pos.x + GetGameWidth() > Camera.limit_right + 312
+            || Camera.pos.y - GetGameHeight() < Camera.limit_bottom - Camera.CURSOR_MOVE_Y_DOWN - 30;
+        if (screenOut) (dx, dy) = (dx / 2, dy / 2);
+        camera.notDisp_cnt = 0;
+        SetCameraPosition(dx, dy);
+        Camera.dragSpeedX = 0.8f * dx;
+        Camera.dragSpeedY = 0.8f * dy;
+    }
+
+    void TouchUp(int x, int y)
+    {
+        bool scrolled = dragged_ && touchDragCamera_;
+        if (!scrolled && IsEditing)
+        {
+            if (touchReadyBuild_) canvas_.KeyClick(Canvas.KEY_SELECT);
+            if (touchBuildDrag_) touchBuildDrag_ = false;
+            else if (pinch_now) pinch_now = false;
+            else camera.cursor_pos.Set(x, y, 0);
+        }
+        Camera.touchNow = false;
+        Camera.centerMoveCursorFlag_ = Camera.dragSlideNow = Camera.resizeNow = true;
+        Camera.SetModosuSpeed2();
+    }
+
+    void TouchClick()
+    {
+        if (state_ == STATE_MAIN && select is { flg_exist: not 0 } person) OpenPerson(person);
+        else if (state_ == STATE_MAIN)
+        {
+            if (camera.pursuitHuman) camera.pursuitHuman = false;
+            else camera.select_touch = true;
+            camera.scope_obj = null;
+            canvas_.KeyClick(Canvas.KEY_SELECT);
+        }
+        if (!touchBuildDrag_) return;
+        canvas_.KeyClick(Canvas.KEY_SELECT);
+        if (state_ != STATE_BUILD || mapchipScaleCount_ != 0) return;
+        TouchEffectManager.GetInstance().AddEffect(view_, TouchEffect.ID_MAPCHIP, 0, 0, null);
+    }
+
+    /// <summary>Follows a person and tells who it is.</summary>
+    void OpenPerson(Human_K person)
+    {
+        person.flg_hitCursor = true;
+        camera.scope_obj = person;
+        if (person.c_data is not { } customer) return;
+        SubForm? page = null;
+        switch (customer.regular_info)
+        {
+            case Customer.CUSTOMER_ID_REGULAR:
+                page = new(RegularPage, customer.id_);
+                break;
+            case Customer.CUSTOMER_ID_ITIGEN:
+                page = new(GuestPage, customer.id_);
+                break;
+            case Customer.CUSTOMER_ID_CLERK:
+                SubForm.clerk = apdat_.clerk[person.clerk_id];
+                page = new(ClerkPage);
+                break;
+        }
+        if (page == null) return;
+        page.human_id = person.id;
+        Push(page);
+    }
+
+    void TouchPinch(int pinch)
+    {
+        camera.notDisp_cnt = 0;
+        long now = JSystem.CurrentTimeMillis();
+        if (now - lastPinchTime_ > (KInput.mouseWheelMove_ ? 0 : PinchPauseMs)) LeaveNormalScale(pinch);
+        lastPinchTime_ = now;
+        touchBuildDrag_ = touchDragCamera_ = false;
+        pinchScaleValue_ = AppData.Clamp(pinchScaleValue_ + pinch, GetScaleMin(), PinchMax);
+        SetScale(ScaleOfPinch((int)pinchScaleValue_));
+        pinch_now = true;
+    }
+
+    /// <summary>A new pinch doesn't have to cross the range in which nothing changes.</summary>
+    void LeaveNormalScale(int pinch)
+    {
+        if (pinchScaleValue_ is < NormalScale or > NormalScale + PINCH_SACLE_PADDING) return;
+        if (pinch < 0) pinchScaleValue_ = NormalScale;
+        if (pinch > 0) pinchScaleValue_ = NormalScale + PINCH_SACLE_PADDING;
+    }
+
+    internal static int ScaleOfPinch(int value) => value <= NormalScale ? value : Math.Max(value - PINCH_SACLE_PADDING, NormalScale);
+
+    public Human_K? GetHuman()
+    {
+        camera_ = camera;
+        return GetHuman((int)camera.cursor_pos.x, (int)camera.cursor_pos.y);
+    }
+
+    public Human_K? GetHuman(int x, int y) => GetHuman(x, y, 6, 6);
+
+    /// <summary>The nearest person in the store whose figure, widened by the margins, covers a point of the map.</summary>
+    public Human_K? GetHuman(int x, int y, int px, int py)
+    {
+        Human_K? nearest = null;
+        int best = int.MaxValue;
+        foreach (var person in HumanManager.GetInstance().human_k)
+        {
+            if (person.flg_exist == 0) continue;
+            float left = person.screen_pos.x, top = person.screen_pos.y;
+            if (!RuvodMath.CheckHitPointRect(x, y, (int)left - (px + 16) / 2, (int)(top - px), px + 16, py + 28)) continue;
+            int dx = (int)(left - x), dy = (int)(top - 15 - y), distance = dx * dx + dy * dy;
+            if (distance >= best) continue;
+            (nearest, best) = (person, distance);
+        }
+        return nearest;
+    }
+
+    public static void SetCameraPosition(float x, float y)
+    {
+        Camera.pos.x -= x;
+        Camera.pos.y += y;
+    }
+
+    public static void SetCameraPosition(int x, int y)
+    {
+        Camera.pos.x = x;
+        Camera.pos.y = y;
+    }
+
+    public static int GetViewOffsetX() => (int)-Camera.pos.x;
+    public static int GetViewOffsetY() => (int)(VIEW_Y - Camera.pos.y);
+}
