@@ -34,6 +34,8 @@ public partial class Human_K
     public const int CLERKACT_RATE = 120;
     public static readonly int[] CLERK_ACT_RAND = [50, 100, 100, 100];
 
+    static AppData apdat_ => AppData.GetInstance();
+    static PlayerData p_data => PlayerData.GetInstance();
 
     /// <summary>Place in the pool; the lines and places of shops and elevators hold this number.</summary>
     public int id;
