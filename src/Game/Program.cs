@@ -7,6 +7,6 @@ static class Program
     static int Main()
     {
         using var machine = new Machine(new() { Title = "Brenquist" });
-        return machine.Run(new EmptySky(machine));
+        return machine.Run(new Main());
     }
 }

@@ -150,6 +150,12 @@ public partial class RecordStore : IDisposable
         return CRC64.GetValue(data) == BinaryPrimitives.ReadInt64BigEndian(stored) ? data : throw new IllegalFileException();
     }
 
+    /// <summary>Keeps a damaged record's bytes under a name of their own, which must not begin with a digit.</summary>
+    public void SetAside(int rcId, string name)
+    {
+        if (ReadStored(GetFileName(rsId_, rcId)) is { } stored) WriteStored(name, stored);
+    }
+
     static byte[]? ReadPackaged(int rcId)
     {
         if (GetResourceFile(rcId) is not { } name) return null;

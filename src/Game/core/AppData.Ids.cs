@@ -30,6 +30,13 @@ public partial class AppData
         RSRES_TITLE = 7,
         RSRES_SOUND = 8;
 
+    /// <summary>Names of both stores' records; those of the second are the packaged archives.</summary>
+    public static readonly string[][] RSFILENAMESS =
+    [
+        ["system", "save1", "save2", "auto1", "auto2"],
+        ["xls", "common", "common2", "human", "event", "area", "sale", "title", "sound"],
+    ];
+
     /// <summary>Events that the program itself starts.</summary>
     public const int EVENT_NEWGAME = 0, EVENT_INIT_REGI100 = 19, EVENT_RANKING1 = 29;
 

@@ -57,9 +57,6 @@ public partial class AppData
     /// <summary>How often each event has run.</summary>
     public int[] eventNum_ = null!;
     public Vector<DelayEvent> delayEvents_ = new();
-    public int scriptArgCharacter_ = -1;
-
-    public readonly Vector<int[]> effect_ = new(), destructSmokes_ = new();
 
     /// <summary>What the main screen's bars show; a bar is drawn anew only when one of these changes.</summary>
     public int offSeason_, offYear_, offMonth_, offWeek_, offFloor_, offTenant_;
@@ -78,8 +75,41 @@ public partial class AppData
         return instance_;
     }
 
-    /// <summary>Whether the guest with this id has become a regular.</summary>
-    public bool IsRegularRuvodFamily() => throw new NotImplementedException();
+    /// <summary>Whether a certain guest has become a regular.</summary>
+    public bool IsRegularRuvodFamily()
+    {
+        const int guest = 83;
+        return Array.Exists(customer, record => record.id_ == guest && record.regular_info == Customer.CUSTOMER_ID_REGULAR);
+    }
 
-    void Init() => throw new NotImplementedException();
+    void Init()
+    {
+        canvas_ = Canvas.GetInstance();
+        platform_ = IApplication.GetProperty("microedition.platform") ?? "";
+        Config.Init(IApplication.GetProperty("MIDlet-Jar-URL"));
+        Encrypter.SetEncryptionKey(RecordKey.GetBytes());
+        AssetReader.SetSecurity(encrypt: true);
+        OpenStores();
+        SurfaceManager.Setup();
+        frmBoot_ = new();
+        frmTitle_ = new();
+        frmTest_ = new();
+        Camera.GetInstance();
+        Map.GetInstance();
+    }
+
+    static void OpenStores()
+    {
+        RecordStore.SetPreferenceMode(true);
+        RecordStore.SetResourceFiles(RSFILENAMESS[RS_RESOURCE]);
+        try
+        {
+            RecordStore.Setup();
+        }
+        catch (Exception e)
+        {
+            // Whoever reads or writes a record later reports it.
+            Log.Error("record store", e);
+        }
+    }
 }

@@ -1,0 +1,181 @@
+namespace main;
+
+// New, saved and loaded games. Each part of the game writes and reads a blob of its own.
+public partial class AppData
+{
+    const int Slots = 2;
+
+    /// <summary>An ending that was being shown when the game was saved; it isn't resumed.</summary>
+    const int EndingShown = 80;
+
+    /// <summary>What <see cref="SYSSAVEB_VISITORS"/> holds of a regular.</summary>
+    const byte RegularVisitor = 2;
+
+    static Property NewSaveData() => new(defSaveP_, defSaveI_, defSaveL_, defSaveS_, defSaveB_);
+
+    static int GetRecord(int slot, bool auto) => (auto ? RSSYS_AUTO1 : RSSYS_SAVE1) + slot;
+
+    void ChooseSlot(int slot)
+    {
+        currentSaveSlot_ = slot;
+        sysSave_.ints[SYSSAVEI_CURRENT_SAVE] = slot;
+        SaveSystem();
+    }
+
+    /// <summary>
+    /// Leaves nothing of the game before, or of one that was loaded by half. In place, since others hold these objects.
+    /// </summary>
+    void ResetGame()
+    {
+        PlayerData.GetInstance().Reset();
+        Map.GetInstance().Reset();
+        HumanManager.GetInstance().Reset();
+        VehicleManager.GetInstance().Reset();
+        Rival.GetInstance().Reset();
+        Camera.GetInstance().Reset();
+        foreach (var guest in customer) guest.Reset();
+        foreach (var area in apart_area) area.Reset();
+        eventNum_ = new int[eventData_.Length];
+        delayEvents_ = new();
+        ClearPopupMessages();
+    }
+
+    /// <summary>It gets a record with its first save.</summary>
+    public void NewGame(int slot, string name)
+    {
+        ChooseSlot(slot);
+        save_ = NewSaveData();
+        save_.strs[SAVES_NAME] = name;
+        ResetGame();
+
+        var player = PlayerData.GetInstance();
+        player.NewGame();
+        foreach (var guest in customer) guest.NewGame();
+        foreach (var area in apart_area) area.NewGame();
+        Rival.GetInstance().NewGame();
+        SpFloor.SetDepartSpFloorBuild();
+        var map = Map.GetInstance();
+        map.SetInitDepartEntrance(PlayerData.now_HNNum);
+        map.SetInitDepartTenant();
+        HumanManager.GetInstance().SetClerkData(2, clerk[0]);
+        foreach (var tenant in player.tenantData_v) tenant.SetParamData();
+
+        if (sysSave_.bins[SYSSAVEB_DISCOVER_TENANT].Length != chipModels_K_.Length) ChooseFirstSettings();
+        foreach (int id in GetDiscoveries(SYSSAVEB_DISCOVER_TENANT, chipModels_K_.Length))
+            if (!player.chipModel_find[id] && chipModels_K_[id] is { } model) player.DiscoverTenant(model);
+        foreach (int id in GetDiscoveries(SYSSAVEB_DISCOVER_SPFLOOR, spFloor.Length)) player.spFloor_numFind[id] = true;
+        SaveSystem();
+    }
+
+    void ChooseFirstSettings()
+    {
+        sysSave_.ints[SYSSAVEI_CURRENCY] = Language.Japanese() ? 0 : 1;
+        var app = IApplication.GetCurrentApp();
+        if (app.GetScaleRatio(false) % 100 != 0 && app.GetWidth() > 480 && app.GetHeight() > 480) save_.ints[SAVEI_QUALITY] = 0;
+    }
+
+    /// <summary>What earlier games have found. A list for another table is void, and begins anew.</summary>
+    IEnumerable<int> GetDiscoveries(int blob, int length)
+    {
+        if (sysSave_.bins[blob].Length != length) sysSave_.bins[blob] = new byte[length];
+        return Enumerable.Range(0, length).Where(id => sysSave_.bins[blob][id] == 1);
+    }
+
+    public void SaveGame() => SaveGame(false);
+
+    /// <summary>Whatever goes wrong, the caller hears of it, and tells the player.</summary>
+    public void SaveGame(bool auto)
+    {
+        save_.pros[SAVEP_EVENT_NUM].SetData(eventNum_);
+        Write(SAVEB_DELAY_EVENTS, stream =>
+        {
+            StreamUtil.WriteInt(stream, delayEvents_.Size());
+            foreach (var delayed in delayEvents_) delayed.Serialize(stream);
+        });
+        Write(SAVEB_DEPART, Map.GetInstance().Serialize);
+        Write(SAVEB_PLAYERDATA, PlayerData.GetInstance().Serialize);
+        Write(SAVEB_CUSTOMER_OBJ, HumanManager.GetInstance().Serialize);
+        Write(SAVEB_CUSTOMERDATA, stream => Array.ForEach(customer, guest => guest.Serialize(stream)));
+        Write(SAVEB_CAMERA, Camera.GetInstance().Serialize);
+        Write(SAVEB_VEHICLE, VehicleManager.GetInstance().Serialize);
+        Write(SAVEB_APART, stream => Array.ForEach(apart_area, area => area.Serialize(stream)));
+        Write(SAVEB_RIVAL, Rival.GetInstance().Serialize);
+        RememberVisitors();
+
+        byte[] record = save_.ToByteArray();
+        RecordStore.WriteRecord(RS_SYSTEM, GetRecord(currentSaveSlot_, auto), record);
+        Summarize(save_, currentSaveSlot_, auto);
+        WriteSystem();
+        Log.Info($"save:{record.Length}byte ({record.Length / 1024}.{record.Length % 1024 * 100 / 1024}kb)");
+    }
+
+    void Write(int blob, Action<OutputStream> write)
+    {
+        var stream = new ByteArrayOutputStream();
+        write(stream);
+        save_.bins[blob] = stream.ToByteArray();
+    }
+
+    /// <summary>The best acquaintance ever reached with each customer; it never sinks.</summary>
+    void RememberVisitors()
+    {
+        bool[] found = PlayerData.GetInstance().customer_find;
+        byte[] visitors = sysSave_.bins[SYSSAVEB_VISITORS];
+        for (int i = Customer.CLERK_OFFSET; i < Math.Min(customer.Length, visitors.Length); i++)
+        {
+            byte level = customer[i].regular_info == Customer.CUSTOMER_ID_REGULAR ? RegularVisitor : found[i] ? (byte)1 : (byte)0;
+            visitors[i] = Math.Max(visitors[i], level);
+        }
+    }
+
+    void Summarize(Property game, int slot, bool auto)
+    {
+        sysSave_.ints[(auto ? SYSSAVEI_AUTO1_DATE : SYSSAVEI_SAVE1_DATE) + slot] =
+            game.ints[SAVEI_YEAR] * Year + game.ints[SAVEI_MONTH] * Month + game.ints[SAVEI_WEEK];
+        sysSave_.strs[(auto ? SYSSAVES_AUTO1_MONEY : SYSSAVES_SAVE1_MONEY) + slot] = JLong.ToString(game.lngs[SAVEL_MONEY]);
+        sysSave_.strs[(auto ? SYSSAVES_AUTO1_NAME : SYSSAVES_SAVE1_NAME) + slot] = game.strs[SAVES_NAME];
+    }
+
+    public void LoadGame(int slot) => LoadGame(slot, false);
+
+    /// <summary>The slot stays chosen even when its record can't be read.</summary>
+    public void LoadGame(int slot, bool auto)
+    {
+        ChooseSlot(slot);
+        byte[] record = RecordStore.ReadRecord(RS_SYSTEM, GetRecord(slot, auto));
+        save_ = NewSaveData();
+        save_.Load(record);
+        ResetGame();
+        // The table of events may have grown or shrunk since.
+        int[] counts = save_.pros[SAVEP_EVENT_NUM].ints ?? [];
+        Array.Copy(counts, eventNum_, Math.Min(counts.Length, eventNum_.Length));
+
+        Read(SAVEB_DELAY_EVENTS, stream =>
+        {
+            int count = StreamUtil.ReadInt(stream);
+            for (int i = 0; i < count; i++)
+            {
+                var delayed = new DelayEvent();
+                delayed.Deserialize(stream);
+                delayEvents_.AddElement(delayed);
+            }
+        });
+        Read(SAVEB_PLAYERDATA, PlayerData.GetInstance().Deserialize);
+        Read(SAVEB_DEPART, Map.GetInstance().Deserialize);
+        Read(SAVEB_CUSTOMER_OBJ, HumanManager.GetInstance().Deserialize);
+        Read(SAVEB_CUSTOMERDATA, stream => Array.ForEach(customer, guest => guest.Deserialize(stream)));
+        Read(SAVEB_CAMERA, Camera.GetInstance().Deserialize);
+        Read(SAVEB_VEHICLE, VehicleManager.GetInstance().Deserialize);
+        Read(SAVEB_APART, stream => Array.ForEach(apart_area, area => area.Deserialize(stream)));
+        Read(SAVEB_RIVAL, Rival.GetInstance().Deserialize);
+        if (save_.ints[SAVEI_ENDING] == EndingShown) save_.ints[SAVEI_ENDING] = 0;
+        // The totals that were read were made before there was a shop.
+        PlayerData.GetInstance().SetDapartData();
+    }
+
+    void Read(int blob, Action<InputStream> read)
+    {
+        using var stream = new ByteArrayInputStream(save_.bins[blob]);
+        read(stream);
+    }
+}

@@ -1,0 +1,99 @@
+namespace main;
+
+// Drawing kit: amounts of money in the player's currency. The odd steps and offsets belong to the pictures.
+public partial class AppData
+{
+    bool ShowsDollars => sysSave_.ints[SYSSAVEI_CURRENCY] == 1;
+
+    public void DrawMoneyIcon(Graphics g, int x, int y)
+    {
+        if (sysSave_.ints[SYSSAVEI_CURRENCY] != 0)
+        {
+            DrawSeb(g, x, y, resCom2_.seb[RESCOM2_SEB_DOLLAR], resCom2_.img[RESCOM2_IMG_DOLLAR], 0);
+            return;
+        }
+        DrawMark(g, x, y, UnitFrame);
+        DrawMark(g, x, y, YenFrame);
+    }
+
+    /// <summary>The mark for languages other than Japanese and English.</summary>
+    public void DrawMoneyIconG(Graphics g, int x, int y) => DrawMark(g, x, y, UnitFrame);
+
+    public void DrawMoneyNumImage(Graphics g, int seb, long value, int x, int y, int padding = 0, int anchor = Graphics.ANCHOR_LEFT) =>
+        DrawMoneyNumImage(g, seb, "", value, "", x, y, padding, anchor);
+
+    public void DrawMoneyNumImage(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
+        int anchor = Graphics.ANCHOR_LEFT)
+    {
+        if (Language.GetLanguageCode() is not ("ja-JP" or "en-US"))
+            DrawMoneyNumImageG(g, seb, header, sysSave_.ints[SYSSAVEI_CURRENCY] == 0 ? value / 10 : value, footer, x, y, padding, anchor);
+        else if (ShowsDollars) DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: true);
+        else
+        {
+            var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: true);
+            DrawMoneyIcon(g, markX, markY);
+        }
+    }
+
+    public void DrawMoneyNumImageG(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor)
+    {
+        var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: true);
+        DrawMoneyIconG(g, markX, markY);
+    }
+
+    public void DrawMoneyNumImageCoommnma(Graphics g, int seb, long value, int x, int y, int padding, int anchor) =>
+        DrawNumImageCoommnma(g, seb, value, x, y, padding, anchor);
+
+    public void DrawMoneyNumImage2(Graphics g, int seb, long value, int x, int y, int padding = 0, int anchor = Graphics.ANCHOR_LEFT) =>
+        DrawMoneyNumImage2(g, seb, "", value, "", x, y, padding, anchor);
+
+    /// <summary>For amounts that are never negative: without a sign, and without a mark before dollars.</summary>
+    public void DrawMoneyNumImage2(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
+        int anchor = Graphics.ANCHOR_LEFT)
+    {
+        if (ShowsDollars)
+        {
+            DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: false);
+            return;
+        }
+        var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: false);
+        DrawMoneyIcon(g, markX, markY);
+    }
+
+    /// <summary>Draws the amount and answers where its mark stands, which keeps its own pace of nine pixels a digit.</summary>
+    (int X, int Y) DrawAmount(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool signed)
+    {
+        var digits = GetDigits(value, stackalloc char[LongestNumber]);
+        int step = GetDigitWidth(seb) + padding;
+        x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding, anchor);
+        x = DrawCharacters(g, seb, header, x, y, step);
+        int markX = x + 10 + 9 * (signed || value > 0 ? digits.Length - 1 : 0);
+        if (signed && value < 0)
+        {
+            DrawMinus(g, x - MinusWidth, y);
+            seb = RESCOM2_SEB_NUMBER05;
+        }
+        x = DrawCharacters(g, seb, digits, x, y, step);
+        DrawCharacters(g, seb, footer, x, y, step);
+        return (markX, y);
+    }
+
+    /// <summary>A stored unit is a hundred dollars.</summary>
+    void DrawDollars(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool mark)
+    {
+        var digits = GetDigits(value * 100, stackalloc char[LongestNumber]);
+        int width = GetDigitWidth(seb), step = width + padding;
+        x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding, anchor);
+        x = DrawCharacters(g, seb, header, x, y, step) - (value < 0 ? 12 : 3);
+        if (mark) DrawMoneyIcon(g, x + 6, y);
+        x += 16;
+        if (value < 0)
+        {
+            DrawMinus(g, x, y);
+            x += MinusWidth;
+            seb = RESCOM2_SEB_NUMBER05;
+        }
+        x = DrawGroups(g, seb, digits, x, y, width);
+        DrawCharacters(g, seb, footer, x, y, step);
+    }
+}

@@ -1,0 +1,41 @@
+namespace main;
+
+// Money, best scores, seasons, news.
+public partial class AppData
+{
+    /// <summary>Only money that comes in can make a new best score, and none after the ending.</summary>
+    public long AddMoney(int add)
+    {
+        long money = save_.lngs[SAVEL_MONEY] += add;
+        if (save_.ints[SAVEI_ENDING] == 0 && money > sysSave_.lngs[SYSSAVEL_MONEY_HIGHSCORE])
+        {
+            sysSave_.strs[SYSSAVES_MONEY_HIGHSCORE_NAME] = save_.strs[SAVES_NAME];
+            sysSave_.lngs[SYSSAVEL_MONEY_HIGHSCORE] = money;
+        }
+        return money;
+    }
+
+    /// <summary>Money may fall below 0.</summary>
+    public long SubMoney(int sub) => save_.lngs[SAVEL_MONEY] -= sub;
+
+    /// <summary>0 spring, 1 summer, 2 autumn, 3 winter.</summary>
+    public int GetSeason(int month) => month switch { >= 2 and <= 4 => 0, >= 5 and <= 7 => 1, >= 8 and <= 10 => 2, _ => 3 };
+
+    /// <summary>Opens an issue of the newspaper under its announcement.</summary>
+    public bool ShowNews(int id, string? arg)
+    {
+        var forms = FormManager.GetInstance();
+        forms.Push(SubForm.MakeNews(id, arg));
+        forms.Push(SubForm.MakeDialog("まちかど通信の最新号\nが発行されました"));
+        return true;
+    }
+
+    public long GetHighScore() => sysSave_.lngs[SYSSAVEL_HIGHSCORE];
+    public void SetHighScore(long score) => sysSave_.lngs[SYSSAVEL_HIGHSCORE] = score;
+    public long GetNetHighScore() => sysSave_.lngs[SYSSAVEL_NET_HIGHSCORE];
+    public void SetNetHighScore(long score) => sysSave_.lngs[SYSSAVEL_NET_HIGHSCORE] = score;
+    public long GetMoneyHighScore() => sysSave_.lngs[SYSSAVEL_MONEY_HIGHSCORE];
+    public void SetMoneyHighScore(long score) => sysSave_.lngs[SYSSAVEL_MONEY_HIGHSCORE] = score;
+    public long GettMoneyNetHighScore() => sysSave_.lngs[SYSSAVEL_MONEY_NET_HIGHSCORE];
+    public void SettMoneyNetHighScore(long score) => sysSave_.lngs[SYSSAVEL_MONEY_NET_HIGHSCORE] = score;
+}

@@ -1,0 +1,77 @@
+namespace main;
+
+// The system record: settings, best scores, what earlier games have found, and a summary of each saved game.
+public partial class AppData
+{
+    const string DamagedRecord = "damaged-system";
+
+    public void InitSystemSaveData()
+    {
+        sysSave_ = new(defSysSaveP_, defSysSaveI_, defSysSaveL_, defSysSaveS_, defSysSaveB_);
+        if (Config.MUTE_SE && platform_.StartsWith("ap", StringComparison.Ordinal)) sysSave_.ints[SYSSAVEI_SE_LEVEL] = 0;
+    }
+
+    /// <summary>Answers false when there is none yet. From a damaged one the saved games must not suffer.</summary>
+    public bool LoadSystem()
+    {
+        using var store = RecordStore.OpenRecordStore(RS_SYSTEM);
+        try
+        {
+            // An interrupted first start leaves an empty record.
+            byte[] record = store.ReadRecord(RSSYS_SYSSAVE);
+            if (record.Length == 0) return store.GetNumRecords() > RSSYS_SAVE1 && Rebuild(store);
+            InitSystemSaveData();
+            sysSave_.Load(record);
+            return true;
+        }
+        catch (Exception e) when (IsDamage(e))
+        {
+            Log.Error("system record", e);
+            store.SetAside(RSSYS_SYSSAVE, DamagedRecord);
+            return Rebuild(store);
+        }
+    }
+
+    /// <summary>Data that can't be read, as against a store that can't be reached.</summary>
+    static bool IsDamage(Exception e) => e is IllegalFileException or EOFException or ArgumentException;
+
+    /// <summary>Defaults, with the summaries of all saved games that can be read.</summary>
+    bool Rebuild(RecordStore store)
+    {
+        InitSystemSaveData();
+        foreach (bool auto in (bool[])[false, true])
+            for (int slot = 0; slot < Slots; slot++)
+            {
+                try
+                {
+                    byte[] record = store.ReadRecord(GetRecord(slot, auto));
+                    if (record.Length == 0) continue;
+                    var game = NewSaveData();
+                    game.Load(record);
+                    Summarize(game, slot, auto);
+                }
+                catch (Exception e) when (IsDamage(e))
+                {
+                    Log.Error($"slot {slot}", e);
+                }
+            }
+        SaveSystem();
+        RuvodPlugin.ShowToast(Language.LT("設定の記録が壊れていたので作り直しました。セーブデータは無事です。"), 0);
+        return true;
+    }
+
+    /// <summary>Never throws: settings that can't be stored are no reason to stop playing.</summary>
+    public void SaveSystem()
+    {
+        try
+        {
+            WriteSystem();
+        }
+        catch (Exception e)
+        {
+            Log.Info(e);
+        }
+    }
+
+    void WriteSystem() => RecordStore.WriteRecord(RS_SYSTEM, RSSYS_SYSSAVE, sysSave_.ToByteArray());
+}
