@@ -110,5 +110,8 @@ public partial class SubForm
     /// <summary>A page over a screen: it keeps the back key, and the screen below is drawn first.</summary>
     public override bool CheckMainWindow() => false;
 
+    /// <summary>Each page below decides by itself whether it stays.</summary>
+    public override bool IsShowLowerForm => true;
+
     public override string ToString() => $"SubForm:{type_},{err_method}";
 }

@@ -131,9 +131,10 @@ public partial class GamePad
     }
 
     void DrawBattery(Graphics g, float x, float y) =>
-        DrawImage(g, x, y, app_.IsBatteryCharging() ? TEX_BATTERY_CHARGE : GetBatteryPicture(app_.GetBattery()));
+        DrawImage(g, x, y, app_.IsBatteryCharging() ? TEX_BATTERY_CHARGE : TEX_BATTERY0 + GetBatteryLevel(app_.GetBattery()));
 
-    static int GetBatteryPicture(int percent) => TEX_BATTERY0 + Math.Clamp(percent * 14 / 100, 0, TEX_BATTERY13 - TEX_BATTERY0);
+    /// <summary>Which of the pictures between empty and full; some devices tell more than 100 percent.</summary>
+    internal static int GetBatteryLevel(int percent) => Math.Clamp(percent * 14 / 100, 0, TEX_BATTERY13 - TEX_BATTERY0);
 
     void DrawVersion(Graphics g)
     {

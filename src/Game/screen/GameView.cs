@@ -28,6 +28,12 @@ public partial class GameView : SurfaceBase
     public override void OnKeyDown(int key) => ClearMarker();
     public override void RotateClear() => ClearMarker();
 
+    // Rounded up, so that what forms fill reaches the view's last pixel.
+    public override int GetGameWidth() => RoundUp(base.GetGameWidth(), width_);
+    public override int GetGameHeight() => RoundUp(base.GetGameHeight(), height_);
+
+    int RoundUp(int units, int pixels) => units * (graphics_?.GetScale() ?? scaleRatio_) / 100 < pixels - 0.5f ? units + 1 : units;
+
     /// <summary>Units at each side that the soft keys cover. Forms keep their bars clear of them.</summary>
     public int GetSideSoftWidth()
     {

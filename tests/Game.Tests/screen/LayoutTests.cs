@@ -5,7 +5,7 @@ public class LayoutTests
     /// <summary>The player's choice counts only where there is room for the whole keypad.</summary>
     [Theory]
     [InlineData(1280, 720, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 1280, 720, 61)]
-    [InlineData(800, 720, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 800, 720, 25)]
+    [InlineData(800, 720, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 800, 720, 26)]
     [InlineData(480, 800, GamePad.MODE_PLAIN, GamePad.MODE_PLAIN, 480, 684, 0)]
     [InlineData(480, 800, GamePad.MODE_FULL, GamePad.MODE_FULL, 480, 560, 0)]
     [InlineData(480, 900, GamePad.MODE_PLAIN, GamePad.MODE_PLAIN, 480, 765, 0)]
@@ -18,4 +18,20 @@ public class LayoutTests
         Assert.Equal((mode, viewWidth, viewHeight, sideKeys),
             (SurfaceManager.gpad_.mode_, window.View.width_, window.View.height_, window.View.GetSideSoftWidth()));
     }
+
+    [Fact]
+    public void The_view_counts_its_last_pixels()
+    {
+        using var window = new PageWindow(1280, 720);
+        Assert.Equal((427, 240), (window.View.GetGameWidth(), window.View.GetGameHeight()));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(7, 0)]
+    [InlineData(50, 7)]
+    [InlineData(100, 13)]
+    [InlineData(130, 13)]
+    [InlineData(-1, 0)]
+    public void Battery(int percent, int picture) => Assert.Equal(picture, GamePad.GetBatteryLevel(percent));
 }

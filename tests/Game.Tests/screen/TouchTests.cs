@@ -119,4 +119,37 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("key22", window.Do("d210,360 u ."));
         Assert.Equal("key23", window.Do("d120,360 u ."));
     }
+
+    /// <summary>A page of the menus with one row; its own update and picture don't matter here.</summary>
+    sealed class Menu(int type, int id, int value) : SubForm(type)
+    {
+        int chosen;
+
+        public override bool Init() => true;
+        public override bool Update() => true;
+        public override bool Finish() => true;
+        public override bool OnTouchEvent(TouchEvent e) => true;
+        public override int GetTouchValue(int type, int index) => chosen;
+        public override void SetTouchValue(int type, int value) => chosen = value;
+        public override void Draw(Graphics g) => GameView.AddTouch(g, id, 20 + 100 * (id - GameView.ID_MAINMENU), 100, 40, 20, Select | value);
+    }
+
+    [Fact]
+    public void Another_entry_of_the_main_menu_closes_the_submenu()
+    {
+        var forms = FormManager.GetInstance();
+        var main = new Menu(SubForm.TYPE_MAIN_MENU, GameView.ID_MAINMENU, 2);
+        var sub = new Menu(SubForm.TYPE_INFO_MENU, GameView.ID_SUBMENU, 1);
+        forms.Push(main);
+        forms.Push(sub);
+        window.Frames(4);
+        window.Do("d30,110 u . .");
+        Assert.Same(main, forms.GetTopForm());
+        Assert.Equal(2, main.GetTouchValue(Select, 0));
+
+        forms.Push(sub);
+        window.Frames(4);
+        window.Do("d30,110 u . .");    // that entry is open
+        Assert.Same(sub, forms.GetTopForm());
+    }
 }
