@@ -35,17 +35,7 @@ public partial class TestForm
         DrawBtmMessage(g);
         g.SetRenderMode();
         Building.Draw_weather(g);
-        if (state_ == STATE_MAIN)
-        {
-            apdat_.DrawPopupMessage(g, Bottom);
-            if (!apdat_.IsTopForm(this)) { }
-            else if (mode_hanabi_tenant > 0) mode_hanabi_tenant--;
-            else
-            {
-                p_data.Draw_firework(g);
-                Draw_middleWindow(g);
-            }
-        }
+        if (state_ == STATE_MAIN) DrawNews(g);
         DrawLowerBar(g, width, side);
         ShowDepartNinki(g, width - side);
         if (state_ != STATE_BUILD_ROAD || !refusalOver_) Draw_btmMessage(g, width - side);
@@ -53,6 +43,20 @@ public partial class TestForm
         DrawUpperBar(g, width);
         DrawHearts(g, width, Math.Max(width, 2 * side + 240));
         p_data.Draw_departEfPUp(g);
+    }
+
+    /// <summary>Notices, rockets and the window in the middle.</summary>
+    void DrawNews(Graphics g)
+    {
+        apdat_.DrawPopupMessage(g, Bottom);
+        if (!apdat_.IsTopForm(this)) return;
+        if (mode_hanabi_tenant > 0)
+        {
+            mode_hanabi_tenant--;
+            return;
+        }
+        p_data.Draw_firework(g);
+        Draw_middleWindow(g);
     }
 
     void DrawRoadCost(Graphics g, int x, int y)
@@ -181,8 +185,10 @@ public partial class TestForm
         return stockMax_.Text;
     }
 
+    /// <summary>Nothing to do: the bar is drawn anew in every picture.</summary>
     public void SetBottomBarDraw() { }
 
-    public void Regist_topHelp(string str, int wait) => apdat_.AddPopupMessage(None, str, wait);
-    public void Regist_topHelp(string str) => apdat_.AddPopupMessage(None, str);
+    // A game that is just being made has notices, too, before this screen opens.
+    public void Regist_topHelp(string str, int wait) => AppData.GetInstance().AddPopupMessage(None, str, wait);
+    public void Regist_topHelp(string str) => AppData.GetInstance().AddPopupMessage(None, str);
 }

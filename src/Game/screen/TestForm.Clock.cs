@@ -175,7 +175,7 @@ public partial class TestForm
         return None;
     }
 
-    public bool Ch_DrawMiddleWindow() => p_data.flg_middleWindow;
+    public static bool Ch_DrawMiddleWindow() => PlayerData.GetInstance().flg_middleWindow;
 
     /// <summary>Marks the cursor where the tool can't be used.</summary>
     public void Ch_cursorNo()

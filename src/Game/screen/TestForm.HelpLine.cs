@@ -12,6 +12,7 @@ public partial class TestForm
     void DrawBtmMessage(Graphics g)
     {
         if (IsEditing) constructBlinkWait_ = (constructBlinkWait_ + 1) % BlinkPeriod;
+        if (state_ == STATE_TENANTMOVE && HasStart && constructBlinkWait_ < BlinkOn) constructBlinkWait_++;    // what is carried is hidden longer
         if (!refusalOver_)
         {
             Draw_hishoTalk(g);

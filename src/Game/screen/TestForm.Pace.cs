@@ -17,7 +17,7 @@ public partial class TestForm
     /// <summary>Factors of the steps, used in turn.</summary>
     public int[] frameSkipList_ = [1];
 
-    int StepsOfFrame()
+    internal int StepsOfFrame()
     {
         // Nobody counted frames while a page was open: a window that holds only those before it would look like a slow computer.
         if (continuousUpdate_ == 0) InitFpsBoost();
