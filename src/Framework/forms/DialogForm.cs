@@ -1,56 +1,82 @@
 namespace ruvod.vavoz.form;
 
 /// <summary>A question drawn by ourselves, for builds that want no panel of the device: a window with one button or more.</summary>
-public class DialogForm : FormBase
+public class DialogForm : LibraryFormBase
 {
-    const int NoResult = -99, Left = -1, ID_DLGCMD = 2;
-    const int Width = 200, TitleHeight = 21, ButtonHeight = 16, ButtonGap = 6, Border = 8, LineHeight = 12, AroundMessage = 58;
-    const int KEY_PREVIOUS = Canvas.KEY_LEFT, KEY_NEXT = Canvas.KEY_RIGHT;
+    const int NoResult = -99, Left = -1;
+    const int DefaultWidth = 200, TitleHeight = 31, ButtonHeight = 21, ButtonTextHeight = 16, ButtonGap = 6, Border = 8;
+    const int LineHeight = 12, AroundMessage = 58, AroundButtons = 37, MaxButtonWidth = 100;
+
+    /// <summary>What stays free above and below the window: in a wide window, and in a high one.</summary>
+    const int WideMargin = 20, HighMargin = 60;
 
     static readonly int TextColor = Graphics.GetColorOfRGB(44, 21, 10), SelectedColor = Graphics.GetColorOfRGB(48, 181, 236);
 
     static int dialogResult_ = NoResult;
 
-    readonly string title_;
+    readonly string title_, message_;
     readonly string[] buttonTexts_;
     readonly int[] buttonResults_;
-    readonly int height_, buttonWidth_;
-    readonly TextLayout textLay_ = new(true, true);
-    int select_;
-    bool end_;
+    readonly bool cmdsVertical_;
+    readonly int buttonWidth_;
+    int width_, height_;
+    TextLayout textLay_ = null!;
+    bool end_, bgDraw_ = true;
 
-    public DialogForm(int type, string title, string message, string? cmds) : base(FORMID_DIALOG)
+    /// <summary>Value of the chosen button, or −1 when the player went back.</summary>
+    public int result_ = NoResult;
+
+    /// <param name="type">A kind of <see cref="Dialog"/>; of any other kind the result is the button's number.</param>
+    /// <param name="cmds">Labels between commas; without them those of the kind.</param>
+    public DialogForm(int type, string title, string message, string? cmds, bool cmdsVertical = false) : base(FORMID_DIALOG)
     {
-        dialogResult_ = result_ = NoResult;
-        title_ = title;
+        dialogResult_ = NoResult;
+        (title_, message_, cmdsVertical_) = (title, message, cmdsVertical);
         (buttonTexts_, buttonResults_) = Buttons(type, cmds?.Split(','));
-        int count = buttonTexts_.Length, lines = message.Replace("<br>", "\n").Split('\n').Length, lineSpace = Math.Clamp(24 / lines, 1, 6);
-        buttonWidth_ = count == 1 ? 100 : Math.Min(100, (Width - 2 - ButtonGap * count) / count);
-        height_ = AroundMessage + lines * (lineSpace + LineHeight);
-        textLay_.SetSize(Width - 2 * Border, height_ - AroundMessage);
-        textLay_.SetLineSpace(lineSpace);
+        int count = buttonTexts_.Length, lines = Lines;
+        buttonWidth_ = cmdsVertical ? DefaultWidth - Border
+            : count == 1 ? MaxButtonWidth : Math.Min(MaxButtonWidth, (DefaultWidth - 2 - ButtonGap * count) / count);
+        ResizeWindow(DefaultWidth, Math.Min(AroundText + lines * (LineSpace(lines) + LineHeight), LargestHeight()));
+    }
+
+    int Lines => message_.Replace("<br>", "\n").Split('\n').Length;
+    int AroundText => cmdsVertical_ ? ButtonHeight * buttonTexts_.Length + AroundButtons : AroundMessage;
+    static int LineSpace(int lines) => Math.Clamp(24 / lines, 1, 6);
+
+    static int LargestHeight()
+    {
+        var app = IApplication.GetCurrentApp();
+        int height = (int)(app.GetHeight() * 100 / app.GetScaleRatio(false));
+        return height - (app.IsSide() ? WideMargin : HighMargin);
+    }
+
+    static (string[], int[]) Buttons(int type, string[]? labels) => type switch
+    {
+        Dialog.DIALOG_YESNO => (labels ?? ["はい", "いいえ"], [Dialog.BUTTON_YES, Dialog.BUTTON_NO]),
+        Dialog.DIALOG_YESNOCANCEL => (labels ?? ["はい", "いいえ", "中止"], [Dialog.BUTTON_YES, Dialog.BUTTON_NO, Dialog.BUTTON_CANCEL]),
+        _ when labels == null || type is Dialog.DIALOG_INFO or Dialog.DIALOG_WARNING or Dialog.DIALOG_ERROR => (labels ?? ["了解"], [Dialog.BUTTON_OK]),
+        _ => (labels, [.. Enumerable.Range(0, labels.Length)]),
+    };
+
+    /// <param name="lineSpace">−1: as much as the number of lines allows.</param>
+    public void ResizeWindow(int windowW, int windowH, int lineSpace = -1)
+    {
+        (width_, height_) = (windowW, windowH);
+        textLay_ = new(true, true);
+        textLay_.SetSize(windowW - 2 * Border, windowH - AroundText);
+        textLay_.SetLineSpace(lineSpace == -1 ? LineSpace(Lines) : lineSpace);
         textLay_.SetColor(TextColor);
-        textLay_.SetText(message);
+        textLay_.SetText(message_);
         textLay_.Flush();
     }
 
-    public int result_;
-
-    static (string[], int[]) Buttons(int type, string[]? labels)
-    {
-        (string[] own, int[] results) = type switch
-        {
-            Dialog.DIALOG_YESNO => (["はい", "いいえ"], [Dialog.BUTTON_YES, Dialog.BUTTON_NO]),
-            Dialog.DIALOG_YESNOCANCEL => (["はい", "いいえ", "中止"], [Dialog.BUTTON_YES, Dialog.BUTTON_NO, Dialog.BUTTON_CANCEL]),
-            _ => (new[] { "了解" }, new[] { Dialog.BUTTON_OK }),
-        };
-        if (labels == null) return (own, results);
-        return labels.Length == own.Length && type <= Dialog.DIALOG_YESNOCANCEL ? (labels, results) : (labels, [.. Enumerable.Range(0, labels.Length)]);
-    }
+    /// <summary>Whether the screen behind the window is dimmed.</summary>
+    public void SetDrawBG(bool draw) => bgDraw_ = draw;
 
     public static void Start(int type, string title, string message, string? cmds) =>
         FormManagerBase.GetInstance().Push(new DialogForm(type, title, message, cmds));
 
+    /// <summary>Of the newest dialog.</summary>
     public static int GetResult() => dialogResult_;
 
     /// <summary>Is no dialog on top?</summary>
@@ -61,57 +87,73 @@ public class DialogForm : FormBase
 
     public override bool Init()
     {
-        SetSoftLabel("", "戻る", null, null);
+        base.Init();
+        select_ = 0;
+        SetSoftLabel("", BackLabel, null, null);
         return true;
     }
 
     public override bool Update()
     {
-        var canvas = Canvas.GetInstance();
+        base.Update();
         if (end_) return Pop();
         int count = buttonTexts_.Length;
-        if (canvas.CheckKeyRepeat(KEY_PREVIOUS)) select_ = (select_ + count - 1) % count;
-        if (canvas.CheckKeyRepeat(KEY_NEXT)) select_ = (select_ + 1) % count;
-        if (canvas.CheckKeyPulse(Canvas.KEY_SELECT)) Decide(buttonResults_[select_]);
-        else if (canvas.CheckKeyPulse(Canvas.KEY_SOFT2)) Decide(Left);
+        if (canvas_.CheckKeyRepeat(cmdsVertical_ ? Canvas.KEY_UP : Canvas.KEY_LEFT)) select_ = (select_ + count - 1) % count;
+        if (canvas_.CheckKeyRepeat(cmdsVertical_ ? Canvas.KEY_DOWN : Canvas.KEY_RIGHT)) select_ = (select_ + 1) % count;
+        if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) Decide(select_);
+        else if (IsPushBack()) Back();
         return true;
     }
 
+    public void Decide() => Decide(select_);
+    public void Decide(int select) => Close(buttonResults_[select]);
+    public void Back() => Close(Left);
+
     /// <summary>It disappears in the next update.</summary>
-    void Decide(int result) => (result_, dialogResult_, end_) = (result, result, true);
+    void Close(int result) => (result_, dialogResult_, end_) = (result, result, true);
 
     public override void Draw(Graphics g)
     {
+        base.Draw(g);
         if (end_ || SurfaceManagerBase.currentSurface_ is not { } surface) return;
-        int width = surface.GetGameWidth(), height = surface.GetGameHeight(), x = (width - Width) / 2, y = (height - height_) / 2;
+        int screenWidth = surface.GetGameWidth(), screenHeight = surface.GetGameHeight(), x = (screenWidth - width_) / 2, y = (screenHeight - height_) / 2;
         g.PushOrigin(0, 0, false);
-        g.SetColor(0, 0, 0, 192);
-        g.FillRect(0, 0, width, height);
-        Dovezudu.Window.DrawRectLayer(g, x - Border, y - Border, Width + 2 * Border, height_ + 2 * Border, 0, 0);
-        Dovezudu.Window.DrawHorizontalLayer(g, x, y, Width, 0, 9);
+        if (bgDraw_)
+        {
+            g.SetColor(0, 0, 0, 192);
+            g.FillRect(0, 0, screenWidth, screenHeight);
+        }
+        Dovezudu.Window.DrawRectLayer(g, x - Border, y - Border, width_ + 2 * Border, height_ + 2 * Border, 0, 0);
+        Dovezudu.Window.DrawHorizontalLayer(g, x, y, width_, 0, 9);
         g.SetColor(250, 250, 225);
-        g.DrawString(title_, width / 2, y + 5, Graphics.ANCHOR_CENTER);
-        textLay_.Draw(g, x + Border, y + TitleHeight + 10);
-        int step = buttonWidth_ + ButtonGap, left = x + (Width - buttonWidth_) / 2 - step * (buttonTexts_.Length - 1) / 2, top = y + height_ - 20;
-        for (int i = 0; i < buttonTexts_.Length; i++) DrawButton(g, surface, i, left + i * step, top);
+        g.DrawString(title_, screenWidth / 2, y + 5, Graphics.ANCHOR_CENTER);
+        textLay_.Draw(g, x + Border, y + TitleHeight);
+        DrawButtons(g, x + (width_ - buttonWidth_) / 2, y + height_);
+        if (buttonTexts_.Length == 1) AddTouch(g, ID_DLGCMD, 0, 0, screenWidth, screenHeight);
         g.PopOrigin();
     }
 
-    void DrawButton(Graphics g, SurfaceBase surface, int index, int x, int y)
+    void DrawButtons(Graphics g, int left, int bottom)
     {
-        bool selected = index == select_;
-        Dovezudu.Window.DrawHorizontalLayer(g, x, y, buttonWidth_, selected ? 2 : 1, 0);
-        TextLayout.Draw(g, buttonTexts_[index], x, y, buttonWidth_, ButtonHeight, selected ? SelectedColor : TextColor, 6,
-            Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
-        surface.AddTouchComponent(ID_DLGCMD, x, y - 12, buttonWidth_, 40, index, TouchOption.Create().OnTouchEvent(e =>
+        int count = buttonTexts_.Length, step = buttonWidth_ + ButtonGap;
+        for (int i = 0; i < count; i++)
         {
-            if (e.type is TouchEvent.TYPE_UP or TouchEvent.TYPE_ENTER) select_ = index;
-            if (e.type == TouchEvent.TYPE_UP) Decide(buttonResults_[index]);
-        }));
+            int x = cmdsVertical_ ? left : left - step * (count - 1) / 2 + i * step, y = cmdsVertical_ ? bottom + 1 - ButtonHeight * (count - i) : bottom - 20;
+            bool selected = i == select_;
+            Dovezudu.Window.DrawHorizontalLayer(g, x, y, buttonWidth_, selected ? 2 : 1, 0);
+            TextLayout.Draw(g, buttonTexts_[i], x, y, buttonWidth_, ButtonTextHeight, selected ? SelectedColor : TextColor, 6,
+                Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            if (count == 1) continue;    // clicked anywhere
+            const int reach = 12;
+            int above = !cmdsVertical_ || i == 0 ? reach : 0, below = !cmdsVertical_ || i == count - 1 ? reach : 0;
+            if (cmdsVertical_) AddTouch(g, ID_DLGCMD, x, y - 2 - above, buttonWidth_, ButtonHeight + above + below, Tv(VALUE_SELECT, i));
+            else AddTouch(g, ID_DLGCMD, x, y - above, buttonWidth_, ButtonTextHeight + above + below, Tv(VALUE_SELECT, i));
+        }
     }
 
     public override bool Finish()
     {
+        base.Finish();
         Dialog.Current?.Finish();
         return true;
     }

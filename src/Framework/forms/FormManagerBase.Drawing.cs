@@ -13,8 +13,9 @@ public partial class FormManagerBase
     public virtual void OnDraw()
     {
         if (formStack_.Count == 0) return;
-        PreDraw();
         var canvas = Canvas.GetInstance();
+        if (asyncThread_ != null) canvas.SetSoftLabel("", "", null, null);
+        PreDraw();
         if (canvas.GetSurfaceManager() is { } surfaces)
         {
             surfaces.ClearTouchComponent();
@@ -48,6 +49,11 @@ public partial class FormManagerBase
     {
         try
         {
+            if (asyncThread_ != null)
+            {
+                DrawChange(g);
+                return;
+            }
             for (int i = 0; i < formStack_.Count; i++)
                 if (formStack_[i].IsAlive() && IsVisible(i)) DrawForm(g, i);
         }

@@ -8,19 +8,6 @@ public partial class FormManagerBase
 {
     bool resume_, showTerminationDialog_, warned_;
 
-    /// <summary>Frames a second when the top form has no wish of its own.</summary>
-    public int tagFps_;
-
-    int wait_;
-    FormBase? waitForm_;
-
-    public int GetTargetFps() => GetTopForm() is { frameRate_: not -1 } form ? form.frameRate_ : tagFps_;
-    public void SetTargetFps(int fps) => tagFps_ = fps;
-
-    /// <summary>The top form isn't updated for so many frames.</summary>
-    public virtual void SetWait(int frames) => (wait_, waitForm_) = (frames, GetCurrentForm());
-    public bool IsWait() => wait_ > 0;
-
     /// <summary>The player returned to the window.</summary>
     public virtual void Resume()
     {
@@ -33,7 +20,15 @@ public partial class FormManagerBase
 
     public bool Execute()
     {
-        while (!Pass()) { }
+        WaitForUpdateLock();
+        try
+        {
+            while (!Pass()) { }
+        }
+        finally
+        {
+            updateLock_.Exit();
+        }
         return true;
     }
 
@@ -51,8 +46,14 @@ public partial class FormManagerBase
         if (showTerminationDialog_)
         {
             showTerminationDialog_ = false;
-            if (DoTerminationDialog()) Terminate();
+            DoTerminationDialog();
             return true;
+        }
+        if (Stands())
+        {
+            PreUpdate();
+            DoTouchEvents();
+            return EndPass();
         }
         for (int i = formStack_.Count - 2; i >= 0; i--) formStack_[i].continuousUpdate_ = 0;
         if (FepPanel.Poll()) ExecuteInitAndFinish();
@@ -63,6 +64,7 @@ public partial class FormManagerBase
     /// <summary>The program ends: forms that fail to leave are left all the same.</summary>
     void LeaveAll()
     {
+        StopAsyncThread();
         try
         {
             for (int i = formStack_.Count - 1; i >= 0; i--)
@@ -76,18 +78,11 @@ public partial class FormManagerBase
 
     bool EndPass()
     {
+        if (frameAdvance_) (pause_, frameAdvance_) = (true, false);
         Canvas.GetInstance().UpdateSoftLabel();
+        CountFrame();
         Updated();
         return true;
-    }
-
-    bool Waits()
-    {
-        if (wait_ == 0) return false;
-        if (--wait_ > 0) return true;
-        OnWaitFinished();
-        ExecuteInitAndFinish();
-        return false;
     }
 
     /// <summary>Moves the top form on; answers whether it was updated.</summary>
@@ -128,8 +123,13 @@ public partial class FormManagerBase
         else Warn(top, "Resume");
     }
 
-    /// <summary>Removed forms leave from the top down, then new ones are made ready from the bottom up. Both may open and remove others.</summary>
     void ExecuteInitAndFinish()
+    {
+        if (!IsAsync()) FinishAndInit();
+    }
+
+    /// <summary>Removed forms leave from the top down, then new ones are made ready from the bottom up. Both may open and remove others.</summary>
+    void FinishAndInit()
     {
         for (int i = formStack_.Count - 1; i >= 0; i--)
         {
@@ -148,21 +148,21 @@ public partial class FormManagerBase
     }
 
     /// <summary>What was pressed or touched was meant for another form.</summary>
-    static void ForgetInput()
+    static void ForgetInput() => IApplication.GetCurrentApp().RunOnUiThread(() =>
     {
         var canvas = Canvas.GetInstance();
         if (canvas.GetSurfaceManager() is { } manager)
             foreach (var surface in manager.GetSurfaceList())
                 if (surface.IsGameSurface()) surface.ClearTouchComponent();
         canvas.ClearKeyBuffer();
-    }
+    }, wait: true);
 
     /// <summary>Once a run: a form that is never ready looks like a hang.</summary>
     void Warn(FormBase form, string method)
     {
         if (warned_) return;
         warned_ = true;
-        Log.Info($"{form} の {method}() で false が返されました。");
+        RuvodPlugin.ShowToast($"{form} の {method}() で false が返されました。", 0);
     }
 
     /// <summary>With the form as the current one: its touch areas, waits and new pages belong to it.</summary>
@@ -195,12 +195,15 @@ public partial class FormManagerBase
 
     public void ShowTerminationDialog() => showTerminationDialog_ = true;
 
-    /// <summary>Asks whether to end.</summary>
-    protected virtual bool DoTerminationDialog()
+    /// <summary>Asks whether to end. The answer may come later, from a dialog that is a form itself.</summary>
+    protected virtual void DoTerminationDialog()
     {
         var dialog = new Dialog(Dialog.DIALOG_YESNO, "確認");
         dialog.SetText("ゲームを終了します");
-        return dialog.Show() == Dialog.BUTTON_YES;
+        dialog.Show(answer =>
+        {
+            if (answer == Dialog.BUTTON_YES) Terminate();
+        });
     }
 
     void Terminate()
@@ -213,5 +216,4 @@ public partial class FormManagerBase
     /// <summary>Right before the top form's update: latches the keys.</summary>
     protected virtual void PreUpdate() => Canvas.GetInstance().DecideKeyState();
     protected virtual void Updated() { }
-    protected virtual void OnWaitFinished() { }
 }

@@ -72,14 +72,16 @@ public partial class FormManagerBase
     }
 
     /// <summary>Leaves all other forms.</summary>
-    public bool ChangeCurrentForm(FormBase form)
+    /// <param name="async">On a thread of its own, while the player sees that something is loading.</param>
+    public bool ChangeCurrentForm(FormBase form, bool async = false)
     {
-        if (!termination_) IApplication.GetCurrentApp().RunOnUiThread(() => Change(form), wait: true);
+        if (!termination_) IApplication.GetCurrentApp().RunOnUiThread(() => Change(form, async), wait: true);
         return true;
     }
 
-    void Change(FormBase form)
+    void Change(FormBase form, bool async)
     {
+        asyncChange_ = async;
         bool known = formStack_.Remove(form), again = form == (currentForm_ ?? GetTopForm());
         foreach (var other in formStack_) other.formProcMode_ = MODE_FINISH;
         if (known && !again) formStack_.Add(form);

@@ -17,7 +17,15 @@ public sealed class FormStackTests : IDisposable
         public Action? Updating { get; set; }
         public Queue<bool> Answers { get; } = [];
 
-        public override bool Init() => Note("init");
+        public Action? Preparing { get; set; }
+
+        public override bool Init()
+        {
+            Note("init");
+            Preparing?.Invoke();
+            return true;
+        }
+
         public override bool Finish() => Note("finish");
 
         public override bool Update()
@@ -131,6 +139,106 @@ public sealed class FormStackTests : IDisposable
         manager.OnDraw();
         manager.Execute();
         Expect("A update", "A init", "A update");
+    }
+
+    [Fact]
+    public void AChangeOfScreensMayRunOnAThreadOfItsOwn()
+    {
+        var a = Open("A");
+        manager.Execute();
+        diary.Clear();
+        using var loaded = new ManualResetEventSlim();
+        var b = new Screen("B", this) { Preparing = loaded.Wait };
+        manager.ChangeCurrentForm(b, async: true);
+        manager.Execute();
+        manager.OnDraw();
+        Assert.True(manager.IsFormChanging());
+        Assert.DoesNotContain("A update", diary);
+        loaded.Set();
+        WaitForChange();
+        manager.Execute();
+        Expect("A finish", "B init", "B update");
+        Assert.Same(b, manager.GetTopForm());
+
+        manager.ChangeCurrentForm(new Screen("C", this) { Preparing = () => throw new FormatException() }, async: true);
+        manager.Execute();
+        WaitForChange();
+        Assert.Throws<FormatException>(() => manager.Execute());
+    }
+
+    /// <summary>The thread needs this one now and then.</summary>
+    void WaitForChange() => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        program.Frames(1);
+        return !manager.IsFormChanging();
+    }, 5000));
+
+    [Fact]
+    public void WhileItWaitsOrPausesTheTopFormIsNotUpdated()
+    {
+        Open("A").Updating = () => manager.SetWait(3);
+        Frames(2);
+        Expect("A init", "A update");
+        Frames(1);
+        Expect("A update");
+
+        manager.SetWait(0);
+        manager.SetPause(true);
+        Frames(5);
+        Expect();
+        manager.FrameAdvance();
+        Frames(5);
+        Expect("A update");
+    }
+
+    void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            manager.Execute();
+            manager.OnDraw();
+        }
+    }
+
+    [Fact]
+    public void ClosingIsAskedAndOnlyYesEnds()
+    {
+        Open("A");
+        Frames(1);
+        diary.Clear();
+        program.Answer = new(1);
+        manager.ProcessBackKey();
+        Frames(2);
+        Expect("A update");
+        program.Answer = new(0);
+        manager.ProcessBackKey();
+        Frames(2);
+        Expect("A Exit", "A finish");
+        Open("B");
+        Assert.Equal(0, manager.GetFormsNum());
+        Assert.Equal(2, program.Asked.Count);
+    }
+
+    [Theory]
+    [InlineData(Dialog.DIALOG_YESNO, null, new[] { Canvas.KEY_SELECT }, Dialog.BUTTON_YES)]
+    [InlineData(Dialog.DIALOG_YESNO, null, new[] { Canvas.KEY_RIGHT, Canvas.KEY_SELECT }, Dialog.BUTTON_NO)]
+    [InlineData(Dialog.DIALOG_YESNOCANCEL, "A,B,C", new[] { Canvas.KEY_LEFT, Canvas.KEY_SELECT }, Dialog.BUTTON_CANCEL)]
+    [InlineData(9, "A,B,C", new[] { Canvas.KEY_LEFT, Canvas.KEY_SELECT }, 2)]
+    [InlineData(Dialog.DIALOG_INFO, null, new[] { Canvas.KEY_SOFT2 }, -1)]
+    public void ADialogAnswersWithItsButton(int type, string? labels, int[] keys, int result)
+    {
+        var dialog = new DialogForm(type, "", "?", labels);
+        manager.Push(dialog);
+        Frames(1);
+        foreach (int key in keys)
+        {
+            Canvas.GetInstance().KeyClick(key);
+            Frames(1);
+        }
+        Frames(2);
+        Assert.Equal(result, dialog.result_);
+        Assert.Equal(result, DialogForm.GetResult());
+        Assert.Equal(0, manager.GetFormsNum());
     }
 
     [Theory]

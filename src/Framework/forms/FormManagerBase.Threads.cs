@@ -1,0 +1,120 @@
+using System.Runtime.ExceptionServices;
+
+namespace ruvod.vavoz.form;
+
+// Other threads. Whatever changes the stack runs on the UI thread; here are a change of screens that takes long, and a
+// lock for those who need the forms to stand still.
+public partial class FormManagerBase
+{
+    /// <summary>Draws instead of the usual sign that something is loading.</summary>
+    public delegate void AsyncMethod(Graphics g, long elapsed);
+
+    const int LoadingFontSize = 8, LoadingMargin = 4, LoadingMarkHeight = 20, LoadingStepMs = 100, LoadingStepAngle = 30;
+    const float LoadingMarkScale = 0.13f;
+
+    bool asyncChange_;
+    volatile JThread? asyncThread_;
+    volatile Exception? asyncException_;
+    AsyncMethod? asyncMethod_;
+    long asyncBeginTime_;
+
+    readonly Lock updateLock_ = new();
+    long lockUpdateTime_;
+
+    public void SetAsyncMethod(AsyncMethod? method) => asyncMethod_ = method;
+    public bool IsFormChanging() => asyncChange_ || asyncThread_ != null;
+
+    /// <summary>Are forms left and made ready elsewhere? Starts that if it was asked for. An error there is thrown here.</summary>
+    bool IsAsync()
+    {
+        if (asyncThread_ != null) return true;
+        if (asyncException_ is { } error)
+        {
+            asyncException_ = null;
+            ExceptionDispatchInfo.Throw(error);
+        }
+        if (!asyncChange_) return false;
+        (asyncChange_, asyncBeginTime_) = (false, JSystem.CurrentTimeMillis());
+        var thread = new JThread(ChangeForms);
+        asyncThread_ = thread;
+        thread.Start();
+        return true;
+    }
+
+    void ChangeForms()
+    {
+        try
+        {
+            FinishAndInit();
+        }
+        catch (Exception e)
+        {
+            asyncException_ = e;
+        }
+        finally
+        {
+            asyncThread_ = null;
+        }
+    }
+
+    void StopAsyncThread()
+    {
+        asyncThread_?.Interrupt();
+        asyncThread_ = null;
+    }
+
+    void DrawChange(Graphics g)
+    {
+        if (asyncMethod_ != null) asyncMethod_(g, JSystem.CurrentTimeMillis() - asyncBeginTime_);
+        else DrawLoading(g, 255, Graphics.BLACK, "Loading");
+    }
+
+    /// <summary>A turning mark and a word, at the lower right.</summary>
+    /// <param name="screenAlpha">How much of the screen behind them the colour covers.</param>
+    public void DrawLoading(Graphics g, int screenAlpha, int screenColor, string text)
+    {
+        if (SurfaceManagerBase.currentSurface_ is not { } surface) return;
+        int width = surface.GetGameWidth(), height = surface.GetGameHeight();
+        g.PushOrigin(0, 0, false);
+        g.PushRenderMode(Graphics.OP_ADD, screenAlpha, 255 - screenAlpha);
+        g.SetColor(screenColor);
+        g.FillRect(0, 0, width, height);
+        g.PopRenderMode();
+        g.PushFont(LoadingFontSize);
+        int textWidth = g.StringWidth(text);
+        long steps = (JSystem.CurrentTimeMillis() - asyncBeginTime_) / LoadingStepMs;
+        g.PushMatrix(Matrix.ScaleTemporary(LoadingMarkScale, LoadingMarkScale, 0, 0));
+        g.PushMatrix(Matrix.RotateTemporary(steps * LoadingStepAngle % 360, 0, 0));
+        Dovezudu.ConnectingAnim.Draw(g, width - textWidth / 2 - LoadingMargin, height - LoadingMarkHeight, 0, -1);
+        g.PopMatrix();
+        g.PopMatrix();
+        g.DrawString(text, width - textWidth - LoadingMargin, height - LoadingMargin, Graphics.ANCHOR_BOTTOM, Graphics.WHITE);
+        g.PopFont();
+        g.PopOrigin();
+    }
+
+    /// <summary>
+    /// Keeps the forms from being updated until <see cref="UnlockUpdate"/>; for another thread that reads what they change.
+    /// Who holds it must not wait for the UI thread.
+    /// </summary>
+    public void LockUpdate()
+    {
+        updateLock_.Enter();
+        lockUpdateTime_ = 0;
+    }
+
+    /// <summary>Answers for how many milliseconds the forms had to wait.</summary>
+    public long UnlockUpdate()
+    {
+        long since = Interlocked.Read(ref lockUpdateTime_);
+        updateLock_.Exit();
+        return since == 0 ? 0 : JSystem.CurrentTimeMillis() - since;
+    }
+
+    void WaitForUpdateLock()
+    {
+        if (updateLock_.TryEnter()) return;
+        Interlocked.Exchange(ref lockUpdateTime_, JSystem.CurrentTimeMillis());
+        updateLock_.Enter();
+    }
+}
