@@ -23,6 +23,7 @@ public partial class FormManagerBase
         WaitForUpdateLock();
         try
         {
+            RuvodBase.GetInstance().Update();
             while (!Pass()) { }
         }
         finally

@@ -13,6 +13,9 @@ public partial class FormManagerBase
     /// <summary>The lowest first.</summary>
     readonly List<FormBase> formStack_ = [];
 
+    /// <summary>Whether the player was in a game, for the online service, when each screen first opened.</summary>
+    readonly Dictionary<FormBase, bool> isGame_ = [];
+
     /// <summary>The form whose operation is running.</summary>
     FormBase? currentForm_;
 
@@ -86,6 +89,9 @@ public partial class FormManagerBase
         foreach (var other in formStack_) other.formProcMode_ = MODE_FINISH;
         if (known && !again) formStack_.Add(form);
         Insert(null, form, before: false);
+        var service = RuvodBase.GetInstance();
+        if (isGame_.TryGetValue(form, out bool playing)) service.SetGameState(playing);
+        else isGame_.Add(form, service.IsGamePlaying());
     }
 
     /// <summary>All but dialogs.</summary>
