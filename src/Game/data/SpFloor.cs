@@ -18,5 +18,21 @@ public partial class SpFloor : BaseData
     public SpFloor() { }
     public SpFloor(int no, string row) => Load(no, row);
 
-    public void Load(int no, string row) => throw new NotImplementedException();
+    public void Load(int no, string row)
+    {
+        var cells = new TableRow(row);
+        id_ = cells.Int();
+        name_ = cells.Text();
+        cells.Ints(spFloorId);
+        quality_ = cells.Int();
+        topic_ = cells.Int();
+        serving_ = cells.Int();
+        romance_ = cells.Int();
+        income_ = cells.Int();
+        rangeEffect_ = cells.Int();
+        explain_ = cells.Text();
+        buy_price_ = cells.Int();
+        store_lv_ = cells.Int();
+        flag_ = cells.Int();
+    }
 }

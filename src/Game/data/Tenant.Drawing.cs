@@ -1,16 +1,263 @@
+using static form.TestForm;
+
 namespace data_lumo;
 
+// A cell's pictures. What stands still is painted into the map's picture; what moves enters the screen's depth pool in
+// every frame. (x, y) is the cell's upper left corner.
 public partial class Tenant
 {
-    public void Draw(Graphics g, int dx2, int dy, int address_x, int address_y) => throw new NotImplementedException();
-    public void Draw_road(Graphics g, int dx2, int dy, int floor) => throw new NotImplementedException();
-    public void Draw_buildRect(Graphics g, int dx2, int dy) => throw new NotImplementedException();
-    public void Draw_activeObj(Graphics g, int dx2, int dy, int address_x, int address_y) => throw new NotImplementedException();
-    public void Draw_stepZSort(Graphics g, int dx2, int dy, int address_x, int address_y) => throw new NotImplementedException();
-    public void Draw_money(Graphics g, int dx2, int dy) => throw new NotImplementedException();
-    public void Draw_tf(Graphics g, int dx2, int dy) => throw new NotImplementedException();
-    public void Draw_DepartPartsSide(Graphics g, int dx2, int dy) => throw new NotImplementedException();
-    public void Draw_DepartPartsRoofTop(Graphics g, int dx2, int dy) => throw new NotImplementedException();
-    public static void Draw_buildRoad(Graphics g, ChipModel model, int dx2, int dy) => throw new NotImplementedException();
-    public static void Draw_buildRoadLine(Graphics g, int dx2, int dy, int id) => throw new NotImplementedException();
+    const int
+        EntranceSheet = 4, EntranceImage = 48, CorridorImage = 20, GroundPassageImage = 8, PassageImage = 47, ShutterImage = 83,
+        ScaffoldImage = 35, HandImage = 130, OpenImage = 41, SpecialFloorImage = 42, NoWayImage = 43, LikedFloorImage = 45;
+
+    // In the second set.
+    const int
+        SaleSheet = 36, SaleImage = 67, ClosedSheet = 22, DigitSheet = AppData.RESCOM2_SEB_NUMBER00, BonusImage = 110;
+
+    /// <summary>Frames of the digit sheet behind the digits.</summary>
+    const int UnitFrame = 16, CurrencyFrame = 17;
+    const int DigitWidth = 8;
+
+    /// <summary>Half periods of the balloon that tells of a missing way, and of the one of a closed shop.</summary>
+    const int TF_NOROUTE_TIME = 20, ClosedBalloonHalf = 30;
+
+    static int W => Camera.MAP_SCREEN_TENANT_W;
+    static int H => Camera.MAP_SCREEN_TENANT_H;
+
+    static bool Editing => state_ is >= STATE_BUILD and <= STATE_SALE;
+    static bool ShowsBuildHints => apdat_.sysSave_.ints[AppData.SYSSAVEI_BUILD_HINT] == 1;
+
+    /// <summary>Width of the building in pixels.</summary>
+    int PixelWidth => size_yoko[ID_TENANT] * W;
+
+    static void DrawCommon(Graphics g, int image, int x, int y) => g.DrawImage(apdat_.resCom_.img[image], x, y);
+
+    static void Enter(int type, int id, int depth, int img, int seb, int frame, int x, int y) =>
+        apdat_.frmTest_.InsertGameObject(type, id, depth, img, seb, frame, x, y, 0, -1);
+
+    /// <summary>The cell's part of the map's picture.</summary>
+    public void Draw(Graphics g, int x, int y, int address_x, int address_y)
+    {
+        if (chip_tenant == null) DrawCommon(g, CorridorImage, x, y);
+        else if (construction_cnt < 1) DrawBuilding(g, chip_tenant, x, y);
+        Draw_DepartPartsSide(g, x, y);
+        Draw_DepartPartsRoofTop(g, x, y);
+    }
+
+    void DrawBuilding(Graphics g, ChipModel model, int x, int y)
+    {
+        if (model.type_ == TYPE_ENTRANCE) apdat_.DrawSeb(g, x, y, apdat_.resCom_.seb[EntranceSheet], apdat_.resCom_.img[EntranceImage], 0);
+        else if (model.type_ == TYPE_ELEVATOR) apdat_.resCom_.DrawSeb(g, x, y, model.seb_, 0);
+        else if (!IsHead) return;
+        else if (tenantData == null) DrawCommon(g, model.img_, x, y);
+        else
+        {
+            bool closed = !flg_business && cnt_shutter == 0;
+            if (!closed || Editing) DrawCommon(g, model.img_, x, y);
+            if (closed) DrawShutters(g, x, y);
+            else if (tenantData.sale_point > 0)
+                apdat_.DrawSeb(g, x + PixelWidth / 2, y + 18, apdat_.resCom2_.seb[SaleSheet], apdat_.resCom2_.img[SaleImage], 1);
+            if (tenantData.ChSlotRelease())
+                g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_SERVICE_ICON], x + PixelWidth - 18, y + 3);
+        }
+    }
+
+    /// <summary>A shutter for each column; while the player edits the store, one sees through them.</summary>
+    void DrawShutters(Graphics g, int x, int y)
+    {
+        if (Editing) g.PushRenderMode(Graphics.OP_ADD, 128, 127);
+        for (int i = 0; i < size_yoko[ID_TENANT]; i++) DrawCommon(g, ShutterImage, x + W * i, y);
+        if (Editing) g.PopRenderMode();
+    }
+
+    /// <summary>The passage in front of the cell; y is its own upper edge.</summary>
+    public void Draw_road(Graphics g, int x, int y, int floor)
+    {
+        if (construction_cnt > 0 && chip_tenant != null) return;
+        DrawCommon(g, floor == Map.OFF_GFLOOR ? GroundPassageImage : PassageImage, x, y);
+    }
+
+    /// <summary>Frames a cell in which the chosen model can stand.</summary>
+    public void Draw_buildRect(Graphics g, int x, int y)
+    {
+        if (!flg_build || !ShowsBuildHints) return;
+        g.SetColor(129, 195, 75);
+        g.DrawRect(x + 1, y + 1, 29, 29);
+        g.SetColor(175, 247, 118);
+        g.DrawRect(x + 2, y + 2, 27, 27);
+    }
+
+    /// <summary>The store's outer walls.</summary>
+    public void Draw_DepartPartsSide(Graphics g, int x, int y)
+    {
+        if (depart_setup == DEPART_NORAML) return;
+        bool below = floor < Map.OFF_GFLOOR;
+        if (Has(DEPART_FLOORLEFT)) DrawCommon(g, below ? 27 : 3, x - (below ? 3 : 12), y);
+        if (Has(DEPART_FLOORRIGHT)) DrawCommon(g, below ? 28 : 4, x + W, y);
+        if (Has(DEPART_FLOORLEFT_ENTRANCE)) DrawCommon(g, 23, x - 20, y);
+        if (Has(DEPART_FLOORRIGHT_ENTRANCE)) DrawCommon(g, 24, x + W, y);
+        if (Has(DEPART_FLOORLEFT_ENTRANCE_HALF)) apdat_.DrawSeb(g, x - 13, y, apdat_.resCom_.seb[0], apdat_.resCom_.img[25], 0);
+        if (Has(DEPART_FLOORRIGHT_ENTRANCE_HALF)) apdat_.DrawSeb(g, x + W, y, apdat_.resCom_.seb[0], apdat_.resCom_.img[25], 1);
+    }
+
+    public void Draw_DepartPartsRoofTop(Graphics g, int x, int y)
+    {
+        if (!Has(DEPART_ROOFTOP)) return;
+        bool below = floor < Map.OFF_GFLOOR;
+        int endY = y - (below ? 16 : 20);
+        DrawCommon(g, below ? 32 : 16, x, y - 20);
+        if (Has(DEPART_ROOFTOP_LEFT)) DrawCommon(g, below ? 30 : 21, x - (below ? 3 : 12), endY);
+        if (Has(DEPART_ROOFTOP_RIGHT)) DrawCommon(g, below ? 31 : 22, x + W, endY);
+    }
+
+    bool Has(int shellPart) => (depart_setup & shellPart) != 0;
+
+    /// <summary>Enters what moves, blinks or stands in front of people.</summary>
+    public void Draw_activeObj(Graphics g, int x, int y, int address_x, int address_y)
+    {
+        if (chip_tenant != null && construction_cnt < 1) EnterBuilding(g, chip_tenant, x, y);
+        else if (chip_tenant != null)
+        {
+            int stage = GameUtil.RateConvert(construction_cnt, CONSTRUCTION_MAX, 0, 1, 4, true);
+            Enter(GOBJTYPE_MAPCHIP, chip_tenant.id_, GOBJDEPTH_TENANT, ScaffoldImage + stage, 0, 0, x, y);
+        }
+        if (flg_hitCursor)
+        {
+            flg_hitCursor = false;
+            g.SetColor(0, 255, 0);
+            g.DrawRect(x, y, PixelWidth - 1, H - 1);
+            Enter(GOBJTYPE_COM_IMG, -1, GOBJDEPTH_FUKIDASHI, HandImage, 0, 0, x + (PixelWidth + 1) / 2 - 15, y - 15);
+        }
+        Draw_stepZSort(g, x, y, address_x, address_y);
+        Draw_money(g, x, y);
+        Draw_tf(g, x, y);
+        if (ef_equipBonus.flg_exist)
+            Enter(GOBJTYPE_COM2_IMG, 0, GOBJDEPTH_FUKIDASHI, BonusImage, 0, 0, x + PixelWidth / 2 - 20, y - ef_equipBonus.pos[1] / 10000 + EF_EQUIPBONUS_OY);
+    }
+
+    void EnterBuilding(Graphics g, ChipModel model, int x, int y)
+    {
+        if (elevator != null || entrance != null)
+        {
+            // The open door's frame is 4: nothing stands in the way then.
+            int door = (elevator?.animeF ?? entrance!.animeF) % 4;
+            if (door != 0) Enter(GOBJTYPE_MAPCHIP, model.id_, GOBJDEPTH_TENANT2, model.img_, model.seb_, door, x, y);
+            if (flg_build && ShowsBuildHints) Enter(GOBJTYPE_TENANT_RECT, model.id_, GOBJDEPTH_TENANT2, 0, 0, 0, x, y);
+            return;
+        }
+        if (tenantData == null) return;
+        if (!flg_business && cnt_shutter is > 0 and < TenantData.SHUTTER_ANIME_TIME)
+        {
+            int visible = GameUtil.RateConvert(cnt_shutter, TenantData.SHUTTER_ANIME_TIME, 0, 0, H, true);
+            g.PushImageClip(x, y, PixelWidth, visible);
+            DrawShutters(g, x, y + visible - H);
+            g.PopImageClip();
+        }
+        if (tenantData.CanLevelUp)
+        {
+            int hop = p_data.tBonus_jampCnt < 2 ? p_data.tBonus_jamp.py / 10000 : 0;
+            Enter(GOBJTYPE_COM2_IMG, -1, GOBJDEPTH_FUKIDASHI, AppData.RESCOM2_IMG_LVUP, 0, 0, x + PixelWidth / 2 - 27, y - hop - 10);
+        }
+    }
+
+    /// <summary>Enters stairs and escalators: a part behind the people on them, and a part in front.</summary>
+    public void Draw_stepZSort(Graphics g, int x, int y, int address_x, int address_y)
+    {
+        if (chip_step == null || !IsStepHead) return;
+        if (chip_step.type_ == TYPE_STAIR)
+        {
+            y -= chip_step.id_ switch { TENANT_ID_STAIRS1 => 12, TENANT_ID_STAIRS2 => 9, _ => 0 };
+            EnterStep(chip_step, GOBJDEPTH_STAIR, direct, x, y);
+            EnterStep(chip_step, GOBJDEPTH_HUMAN, direct + 2, x, y);
+        }
+        else if (chip_step.type_ == TYPE_ESCALATOR)
+        {
+            int frontX = x + 9 * (1 - direct);
+            y -= 10;
+            EnterStep(chip_step, GOBJDEPTH_STAIR, 2 * direct, x, y);
+            EnterStep(chip_step, GOBJDEPTH_HUMAN, 2 * direct + 1, frontX, y);
+            EnterStep(chip_step, GOBJDEPTH_ESCALATOR2, direct + 4, frontX, y);
+        }
+    }
+
+    static void EnterStep(ChipModel step, int depth, int frame, int x, int y) =>
+        Enter(GOBJTYPE_MAPCHIP, step.id_, depth, step.img_, step.seb_, frame, x, y);
+
+    /// <summary>Enters the amounts that rise from the shop.</summary>
+    public void Draw_money(Graphics g, int x, int y)
+    {
+        if (AppData.FLG_NYUUKIN == 0) return;
+        for (int i = 0; i < money_.Length; i++)
+            if (money_[i] is { Shown: true, Wait: < 1 }) EnterMoney(money_[i], x, y);
+    }
+
+    static void EnterMoney(in Money money, int x, int y)
+    {
+        bool hasMark = Language.GetLanguageCode() is "ja-JP" or "en-US";
+        bool dollars = hasMark && apdat_.sysSave_.ints[AppData.SYSSAVEI_CURRENCY] == 1;
+        x += W / 2 - (DigitWidth * money.Text.Length + 24) / 2;
+        y += H - money.Py / 10000;
+        if (dollars) Enter(GOBJTYPE_COM2_IMG, 0, GOBJDEPTH_MONEY, AppData.RESCOM2_IMG_DOLLAR, 0, 0, x, y);
+        else if (hasMark) EnterDigit(CurrencyFrame, x - 1, y);
+        foreach (char digit in money.Text) EnterDigit(digit - '0', x += DigitWidth, y);
+        int zeros = dollars ? 2 : hasMark && !Language.Japanese() ? 1 : 0;
+        for (int i = 0; i < zeros; i++) EnterDigit(0, x += DigitWidth, y);
+        if (!dollars) EnterDigit(UnitFrame, x + DigitWidth, y);
+    }
+
+    static void EnterDigit(int frame, int x, int y) => Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_MONEY, 0, DigitSheet, frame, x, y);
+
+    /// <summary>Enters the speech balloon; without one, the signs of a missing way or of a shop that has just closed.</summary>
+    public void Draw_tf(Graphics g, int x, int y)
+    {
+        int middle = x + PixelWidth / 2;
+        if (tf_flgExist)
+        {
+            EnterBalloon(tf_imgId, middle, y - tf_py / 10000);
+            return;
+        }
+        if (construction_cnt > 0 || !IsHead || chip_tenant is not { type_: TYPE_TENANT or TYPE_STATION or TYPE_BUS or TYPE_HELI }) return;
+        if (!ch_movingGround && frame % (2 * TF_NOROUTE_TIME) >= TF_NOROUTE_TIME) EnterBalloon(NoWayImage, middle, y - TF_INITPY / 10000);
+        else if (tenantData != null && !flg_business && cnt_shutter == 0 && cnt_shutterFukidashi < SHUTTER_BALLOON_TIME)
+        {
+            int text = cnt_shutterFukidashi < ClosedBalloonHalf ? 0 : 1;
+            Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_FUKIDASHI, 0, ClosedSheet, text, middle, y + 22 - TF_INITPY / 10000);
+        }
+    }
+
+    static void EnterBalloon(int image, int middle, int y) =>
+        Enter(GOBJTYPE_COM_IMG, 0, GOBJDEPTH_FUKIDASHI, image, 0, 0, middle - apdat_.resCom_.img[image]!.Width / 2, y);
+
+    /// <summary>Shows how a corridor or a shaft would look here.</summary>
+    public static void Draw_buildRoad(Graphics g, ChipModel model, int x, int y)
+    {
+        if (model.type_ == TYPE_ELEVATOR) apdat_.resCom_.DrawSeb(g, x, y, AppData.RESCOM_SEB_ELEVATOR2, 1);
+        else if (model.type_ == TYPE_ROUTE) DrawCommon(g, CorridorImage, x, y);
+        else return;
+        DrawCommon(g, GroundPassageImage, x, y + H);
+    }
+
+    /// <summary>Guide lines around a cell of a run.</summary>
+    /// <param name="id">0: a single cell, 1: a run to the side, 2: a run upward.</param>
+    public static void Draw_buildRoadLine(Graphics g, int x, int y, int id)
+    {
+        int right = x + W, bottom = y + H + Camera.MAP_SCREEN_PASSAGE_LEN;
+        if (id == 0)
+        {
+            g.SetColor(255, 0, 255);
+            g.DrawRect(x, y, right - x, bottom - y);
+            return;
+        }
+        g.SetColor(255, 0, 0);
+        if (id == 1)
+        {
+            g.DrawLine(x, y, right, y, 1);
+            g.DrawLine(x, bottom, right, bottom, 1);
+        }
+        else if (id == 2)
+        {
+            g.DrawLine(x, y, x, bottom, 1);
+            g.DrawLine(right, y, right, bottom, 1);
+        }
+    }
 }

@@ -10,6 +10,20 @@ public partial class Tenant
     /// <summary>Steps after a shop's shutter came down during which a balloon tells that it is closed.</summary>
     public const int SHUTTER_BALLOON_TIME = 60;
 
+    const int NoWayTalk = 72;
+
+    /// <summary>Shops whose first opening is news: model, event, and the bit that remembers it.</summary>
+    static readonly (int Model, int Event, int Bit)[] openings =
+    [
+        (TENANT_ID_MOVIE, 21, PlayerData.EVENT_ACT3_BUILD_MOVIE), (TENANT_ID_HOSPITAL, 22, PlayerData.EVENT_ACT3_BUILD_HOSPITAL),
+        (TENANT_ID_AQUARIUM, 23, PlayerData.EVENT_ACT3_BUILD_AQUARIUM), (TENANT_ID_CAJINO, 24, PlayerData.EVENT_ACT3_BUILD_CAJINO),
+        (TENANT_ID_PURANETA, 25, PlayerData.EVENT_ACT3_BUILD_PURANETA), (TENANT_ID_CONVINI, 26, PlayerData.EVENT_ACT3_BUILD_COVINI),
+        (TENANT_ID_SERVICECOUTER, 27, PlayerData.EVENT_ACT3_BUILD_SERVICECOUNTER),
+    ];
+
+    static AppData apdat_ => AppData.GetInstance();
+    static PlayerData p_data => PlayerData.GetInstance();
+
     public bool flg_exist;
 
     /// <summary>Floor row and column.</summary>
@@ -78,6 +92,7 @@ public partial class Tenant
     /// <summary>The cell in which the building, or the stairs, begin.</summary>
     public bool IsHead => house_number == body_x[ID_TENANT] && floor == body_y[ID_TENANT];
     public bool IsStepHead => house_number == body_x[ID_STEP] && floor == body_y[ID_STEP];
+    public bool IsShopHead => chip_tenant?.type_ == TYPE_TENANT && IsHead;
 
     /// <summary>Nobody waits, no balloons.</summary>
     public void Init()
@@ -86,11 +101,118 @@ public partial class Tenant
         ClearBalloons();
     }
 
-    /// <summary>As in a new building.</summary>
-    public void Reset() => throw new NotImplementedException();
+    /// <summary>Back to the empty cell before the first game.</summary>
+    public void Reset()
+    {
+        flg_exist = flg_business = ch_connectGround = ch_movingGround = ch_movingGround_finish = flg_build = flg_hitCursor = flg_inDisplay = false;
+        direct = construction_cnt = depart_setup = cnt_shutter = frame = flg_fukidashi = 0;
+        cnt_shutterFukidashi = SHUTTER_BALLOON_TIME;
+        for (int part = ID_TENANT; part <= ID_STEP; part++) body_x[part] = body_y[part] = size_yoko[part] = size_tate[part] = 0;
+        (chip_tenant, chip_step, chip_tenantId, chip_stepId) = (null, null, -1, -1);
+        (elevator, entrance, tenantData) = (null, null, null);
+        ef_equipBonus.flg_exist = false;
+        move_point.flg_connect = MovePoint.FLG_NOTEXIST;
+        move_point.ClearEdges();
+        Init();
+    }
 
-    public void Build(ChipModel model, int in_body_x, int in_body_y, int in_size_yoko, int in_size_tate) => throw new NotImplementedException();
-    public void Destruct(int destruct_mode, int in_body_x, int in_body_y) => throw new NotImplementedException();
-    public void Update() => throw new NotImplementedException();
-    public void SetSpFloorData(int spFloor_id, int flg_effect) => throw new NotImplementedException();
+    /// <summary>Puts a model into the cell; the corridor is a cell without any.</summary>
+    public void Build(ChipModel model, int in_body_x, int in_body_y, int in_size_yoko, int in_size_tate)
+    {
+        flg_exist = true;
+        if (model.type_ is TYPE_STAIR or TYPE_ESCALATOR)
+        {
+            (chip_step, chip_stepId, direct) = (model, model.id_, apdat_.frmTest_.step_direct);
+            SetBody(ID_STEP);
+        }
+        else if (model.id_ != TENANT_ID_ROUTE)
+        {
+            (chip_tenant, chip_tenantId) = (model, model.id_);
+            SetBody(ID_TENANT);
+        }
+        Map.GetInstance().SetDepartParts();
+        if (model.buildWait_ != 0) construction_cnt = model.buildWait_;
+
+        void SetBody(int part) =>
+            (body_x[part], body_y[part], size_yoko[part], size_tate[part]) = (in_body_x, in_body_y, in_size_yoko, in_size_tate);
+    }
+
+    /// <param name="in_body_x">With in_body_y the head of what is torn down.</param>
+    public void Destruct(int destruct_mode, int in_body_x, int in_body_y)
+    {
+        switch (destruct_mode)
+        {
+            case DESTRUCT_MODE_ALL:
+                (flg_exist, chip_tenant, chip_step, chip_tenantId, chip_stepId) = (false, null, null, -1, -1);
+                break;
+            case DESTRUCT_MODE_TENANT_ONLY:
+                if (chip_tenant != null) RemoveVehicles(chip_tenant, in_body_x, in_body_y);
+                if (tenantData != null) p_data.RemoveTenantData(tenantData);
+                (elevator, entrance, tenantData, chip_tenant, chip_tenantId) = (null, null, null, null, -1);
+                break;
+            case DESTRUCT_MODE_STEP_ONLY:
+                (chip_step, chip_stepId) = (null, -1);
+                break;
+            default:
+                return;
+        }
+        Init();
+        Map.GetInstance().SetDepartParts();
+    }
+
+    static void RemoveVehicles(ChipModel stop, int x, int y)
+    {
+        if (stop.Check(ChipModel.FLAG_TRAIN)) VehicleManager.GetInstance().DeleteTrain(x, y);
+        if (stop.Check(ChipModel.FLAG_BUS)) VehicleManager.GetInstance().DeleteBus(x, y);
+        if (stop.Check(ChipModel.FLAG_HELI)) VehicleManager.GetInstance().DeleteHeli(x, y);
+    }
+
+    /// <summary>One step of the simulation.</summary>
+    public void Update()
+    {
+        if (construction_cnt > 0 && chip_tenant != null && --construction_cnt == 0)
+        {
+            if (IsHead && chip_tenant.type_ != TYPE_ELEVATOR) Finish(chip_tenant);
+            apdat_.frmTest_.SetAllDraw();
+        }
+        ChFukidashi();
+        frame = (frame + 1) % int.MaxValue;
+        elevator?.Update();
+        entrance?.Update();
+        Update_money();
+        Update_tf();
+    }
+
+    /// <summary>The scaffold is gone: the building opens.</summary>
+    void Finish(ChipModel model)
+    {
+        flg_fukidashi |= FLG_FUKIDASHI_OPEN;
+        if (model.like_floor != null && Array.IndexOf(model.like_floor, floor) >= 0) flg_fukidashi |= FLG_FUKIDASHI_COMPATIBLE;
+        SpFloor.Ch_spFloorMain(this);
+        if (!ch_movingGround && FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT))
+            apdat_.Push(SubForm.MakeTalkForm(NoWayTalk, null));
+        if (tenantData == null) return;
+        foreach (var (id, newsEvent, bit) in openings)
+            if (id == model.id_ && FirstTime(ref p_data.flg_eventAct3, bit)) apdat_.ExecEvent(newsEvent, apdat_.save_.strs[AppData.SAVES_NAME]);
+    }
+
+    /// <summary>Sets a story bit. False: it was set before.</summary>
+    internal static bool FirstTime(ref int flags, int bit)
+    {
+        bool first = (flags & bit) == 0;
+        flags |= bit;
+        return first;
+    }
+
+    /// <summary>Makes the shop a member of a special floor.</summary>
+    /// <param name="flg_effect">1: with a balloon.</param>
+    public void SetSpFloorData(int spFloor_id, int flg_effect)
+    {
+        int bit = 1 << spFloor_id;
+        if (tenantData == null || (tenantData.flg_spFloor & bit) != 0) return;
+        tenantData.flg_spFloor |= bit;
+        if (flg_effect != 0) flg_fukidashi |= FLG_FUKIDASHI_SPFLOOR;
+        tenantData.SetParamData();
+        p_data.SetDapartData();
+    }
 }

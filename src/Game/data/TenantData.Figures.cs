@@ -1,7 +1,110 @@
 namespace data_lumo;
 
+// Quality, fame, price, upkeep and stock: always derived from scratch, out of the model, the level and what is around.
 public partial class TenantData
 {
-    public void SetParamData() => throw new NotImplementedException();
-    public void SetParamData(int flg_efEquip, TenantData? equipTenantData) => throw new NotImplementedException();
+    const int HighestRows = 14, HighRows = 9;
+    const int QualityNews = 100, FameNews = 200;
+
+    public void SetParamData() => SetParamData(0, null);
+
+    /// <param name="flg_efEquip">1: a piece of equipment has just been built, and the shop may show that it gains from it.</param>
+    /// <param name="equipTenantData">That equipment.</param>
+    public void SetParamData(int flg_efEquip, TenantData? equipTenantData)
+    {
+        ChipModel model = Model;
+        bonus_num = 0;
+        num_serviceEquip = model.num_itemEquip;
+        quality = AtLevel(model.quality_) + tenant_bonusParam[BONUSP_QUALITY];
+        topic = AtLevel(model.topic_) + tenant_bonusParam[BONUSP_TOPIC];
+        income = AtLevel(model.income_);
+        upkeep = AtLevel(model.upkeep_);
+        stock_max = AtLevel(model.stock_) + tenant_bonusParam[BONUSP_STOCKMAX];
+
+        AddSpecialFloors();
+        AddClerk(model);
+        if (flg_equipBonus != 0) AddEquipment(flg_efEquip != 0 ? equipTenantData : null);
+        AddFloor(model);
+        AddServices();
+        stock = Math.Min(Math.Min(stock, stock_max), SHOWN_MAX);
+
+        if (quality >= QualityNews && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) apdat_.ExecEvent(17, StoreAndModel);
+        if (topic >= FameNews && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) apdat_.ExecEvent(18, StoreAndModel);
+    }
+
+    int AtLevel(int[] range) => GameUtil.RateConvert(tenant_lv, 0, LV_MAX - 1, range[0], range[1], true);
+
+    void AddSpecialFloors()
+    {
+        SpFloor[] all = apdat_.spFloor;
+        for (int i = 0; i < all.Length; i++)
+        {
+            if ((flg_spFloor & 1 << i) == 0) continue;
+            quality += Math.Max(all[i].quality_, 0);
+            topic += Math.Max(all[i].topic_, 0);
+            income += Math.Max(all[i].income_, 0);
+            bonus_num++;
+        }
+    }
+
+    void AddClerk(ChipModel model)
+    {
+        int id = p_data.GetClerkIdFromFloor(parent.floor);
+        if (id == PlayerData.CLERK_ID_NONE || apdat_.clerk[id].bonus_tenantKind_ != model.kind_) return;
+        quality += apdat_.clerk[id].bonus_param_;
+        bonus_num++;
+    }
+
+    /// <summary>Of each equipment model the most famous one on the floor counts.</summary>
+    void AddEquipment(TenantData? justBuilt)
+    {
+        for (int i = 0; i < p_data.equipBuild_v.Count; i++)
+        {
+            if ((flg_equipBonus & 1 << i) == 0) continue;
+            int fame = 0;
+            foreach (TenantData shop in p_data.tenantData_v)
+                if (shop.parent.floor == parent.floor && shop.Model.id_ == p_data.equipBuild_v[i].id_) fame = Math.Max(fame, shop.GetTopic());
+            topic += fame;
+            bonus_num++;
+            if (justBuilt?.GetTopic() == fame) ShowEquipmentBonus();
+        }
+    }
+
+    void ShowEquipmentBonus()
+    {
+        Vector3D corner = Map.GetInstance().GetScreenPosFromAdress(parent.house_number, parent.floor, parent.ef_screenPos);
+        parent.ef_equipBonus.SetInitData(
+            0, 0, EffectObj.EFMODE_V0, 0, Tenant.EF_EQUIPBONUS_DIS, Tenant.EF_EQUIPBONUS_TIME, 0, Tenant.EF_EQUIPBONUS_STOP_TIME,
+            (int)corner.x, (int)corner.y);
+    }
+
+    void AddFloor(ChipModel model)
+    {
+        int row = parent.floor;
+        foreach (int liked in model.like_floor ?? [])
+        {
+            if (liked != row) continue;
+            quality += FLOOR_BOUNUS_LIKE[row][0];
+            topic += FLOOR_BOUNUS_LIKE[row][1];
+            bonus_num++;
+        }
+        int band = row >= HighestRows ? 0 : row >= HighRows ? 1 : row < Map.OFF_GFLOOR ? 2 : -1;
+        if (band < 0 || model.kind_ == KIND_EQUIPMENT) return;
+        topic += FLOOR_BOUNUS_FLOOR[band];
+        bonus_num++;
+    }
+
+    void AddServices()
+    {
+        for (int i = 0; i < num_serviceEquip; i++)
+        {
+            if (service_id[i] == -1 || !service_onOff[i]) continue;
+            Service service = apdat_.service[service_id[i]];
+            quality += service.quality_;
+            topic += service.topic_;
+            income += service.income_;
+            upkeep += service.upkeep_;
+            stock_max += service.stockMax_;
+        }
+    }
 }

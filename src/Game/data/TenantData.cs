@@ -60,32 +60,30 @@ public partial class TenantData
     /// <summary>Slot points for a clerk's action.</summary>
     public int UPPOINT = 5;
 
+    static AppData apdat_ => AppData.GetInstance();
+    static PlayerData p_data => PlayerData.GetInstance();
+
+    /// <summary>A new shop, still closed and empty.</summary>
     public TenantData(Tenant tenant)
     {
         parent = tenant;
+        number_shop = p_data.GetNumberShop(Model.id_);
         Array.Fill(service_id, -1);
         Array.Fill(userSpace, USER_NONE);
-        throw new NotImplementedException();
+        SetParamData();
     }
 
-    public void Build_initParam() => throw new NotImplementedException();
-    public void Update() => throw new NotImplementedException();
-    public void Proc_income(int in_income) => throw new NotImplementedException();
-    public void Proc_upkeep() => throw new NotImplementedException();
-    public void Update_week() => throw new NotImplementedException();
-    public void Update_month() => throw new NotImplementedException();
-    public void Update_year() => throw new NotImplementedException();
-    public void PutSaleMark() => throw new NotImplementedException();
-    public int GetReportYear(int year) => throw new NotImplementedException();
-    public bool ChSlotRelease() => throw new NotImplementedException();
-    public void UpPoint_slotRelease(Clerk clerk) => throw new NotImplementedException();
-    public void Clik_slotRelease() => throw new NotImplementedException();
-    public bool ChAllService(TenantData t_data) => throw new NotImplementedException();
-    public void CntCustomer(Tenant tenant) => throw new NotImplementedException();
-    public void Tenant_lvUp(ChipModel model) => throw new NotImplementedException();
-    public static void Copy(TenantData src, TenantData dst) => throw new NotImplementedException();
-    public void Serialize(OutputStream os) => throw new NotImplementedException();
-    public void Deserialize(InputStream stream) => throw new NotImplementedException();
+    /// <summary>A shop of a stored game.</summary>
+    public TenantData(Tenant tenant, InputStream stream)
+    {
+        parent = tenant;
+        Deserialize(stream);
+    }
+
+    ChipModel Model => parent.chip_tenant!;
+
+    /// <summary>At the highest level nothing is left to reach, however many customers came.</summary>
+    public bool CanLevelUp => tenant_lv + 1 < LV_MAX && tenant_numCustomer >= Model.GetNumNextLvUp(tenant_lv);
 
     public int GetQuality() => Math.Min(quality, SHOWN_MAX);
     public int GetTopic() => Math.Min(topic, SHOWN_MAX);

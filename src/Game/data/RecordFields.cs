@@ -1,0 +1,48 @@
+namespace data_lumo;
+
+/// <summary>
+/// The fields of a stored record, named once for both ways: each call writes a field, or reads it. What is read has to lie
+/// in its range, so that a damaged game fails while it is loaded and not hours later.
+/// </summary>
+public readonly struct RecordFields
+{
+    readonly OutputStream? to_;
+    readonly InputStream? from_;
+
+    public RecordFields(OutputStream to) => to_ = to;
+    public RecordFields(InputStream from) => from_ = from;
+
+    public void Bool(ref bool value)
+    {
+        if (to_ != null) StreamUtil.WriteBoolean(to_, value);
+        else value = StreamUtil.ReadByte(from_!) == 1;
+    }
+
+    public void Int(ref int value)
+    {
+        if (to_ != null) StreamUtil.WriteInt(to_, value);
+        else value = StreamUtil.ReadInt(from_!);
+    }
+
+    /// <summary>The low 16 bits, read back with their sign.</summary>
+    public void Short(ref int value, int min = short.MinValue, int max = short.MaxValue)
+    {
+        if (to_ != null)
+        {
+            StreamUtil.WriteShort(to_, value);
+            return;
+        }
+        value = StreamUtil.ReadShort(from_!);
+        if (value < min || value > max) throw new InvalidDataException($"{value} is not from {min} to {max}");
+    }
+
+    public void Shorts(int[] values, int min = short.MinValue, int max = short.MaxValue)
+    {
+        for (int i = 0; i < values.Length; i++) Short(ref values[i], min, max);
+    }
+
+    public void Bools(bool[] values)
+    {
+        for (int i = 0; i < values.Length; i++) Bool(ref values[i]);
+    }
+}

@@ -1,0 +1,184 @@
+namespace data_lumo;
+
+// The shop's day, its books, and its way up.
+public partial class TenantData
+{
+    const int IncomeNews = 500, GreatIncomeNews = 5000;
+    const int SlotTalk = 81, LevelUpTalk = 84;
+    const int FireworkTime = 80, FireworkHeight = 35;
+
+    string FloorName => parent.floor >= Map.OFF_GFLOOR ? $"{parent.floor - Map.OFF_GFLOOR + 1}F" : $"B{Map.OFF_GFLOOR - parent.floor}F";
+
+    string StoreAndModel => apdat_.save_.strs[AppData.SAVES_NAME] + "\t" + Model.name_;
+
+    /// <summary>Opens at once, with full shelves.</summary>
+    public void Build_initParam()
+    {
+        (parent.flg_business, parent.cnt_shutter) = (true, SHUTTER_ANIME_TIME);
+        stock = stock_max;
+    }
+
+    /// <summary>One step of the simulation: the shop closes when it is sold out or the day ends, and opens again.</summary>
+    public void Update()
+    {
+        bool dayEnds = p_data.ChReturnHour();
+        if (parent.flg_business)
+        {
+            if ((dayEnds || stock <= 0) && regiUseCustomerId == USER_NONE && !ChBuyerInside()) Close(dayEnds);
+        }
+        else if (dayEnds || stock < 1) LowerShutter();
+        else RaiseShutter();
+    }
+
+    bool ChBuyerInside()
+    {
+        Human_K[] people = HumanManager.GetInstance().human_k;
+        int left = parent.house_number, right = left + parent.size_yoko[Tenant.ID_TENANT];
+        for (int i = HumanManager.OFF_CUSTOMER; i < people.Length; i++)
+        {
+            Human_K person = people[i];
+            if (person.flg_exist != 0 && person.inTenant_buyIndex != 0 && person.address[1] == parent.floor &&
+                person.address[0] >= left && person.address[0] < right) return true;
+        }
+        return false;
+    }
+
+    void Close(bool dayEnds)
+    {
+        parent.flg_business = false;
+        // At the end of the day everybody knows why the shop is closed.
+        parent.cnt_shutterFukidashi = dayEnds ? Tenant.SHUTTER_BALLOON_TIME : 0;
+        Array.Fill(parent.procession, -1);
+        if (!dayEnds && stock == 0) p_data.CntLostItem(this);
+    }
+
+    void LowerShutter()
+    {
+        if (parent.cnt_shutter > 0 && --parent.cnt_shutter == 0) apdat_.frmTest_.SetAllDraw();
+        // Stored games keep 16 bits of it.
+        if (parent.cnt_shutter == 0) parent.cnt_shutterFukidashi = Math.Min(parent.cnt_shutterFukidashi + 1, short.MaxValue);
+    }
+
+    void RaiseShutter()
+    {
+        if (++parent.cnt_shutter == 1) apdat_.frmTest_.SetAllDraw();
+        if (parent.cnt_shutter < SHUTTER_ANIME_TIME) return;
+        (parent.cnt_shutter, parent.cnt_shutterFukidashi, parent.flg_business) = (SHUTTER_ANIME_TIME, 0, true);
+    }
+
+    /// <summary>Books what one customer paid.</summary>
+    public void Proc_income(int in_income)
+    {
+        int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
+        report_month_plus[0][month] += in_income;
+        p_data.AddReportMonthPlus(in_income, PlayerData.REPORT_TENANT, 1);
+        apdat_.AddMoney(in_income);
+        int sum = report_month_plus[0][month];
+        if (sum >= IncomeNews && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) Tell(8, IncomeNews);
+        if (sum >= GreatIncomeNews && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) Tell(9, GreatIncomeNews);
+
+        void Tell(int newsEvent, int amount) =>
+            apdat_.ExecEvent(newsEvent, $"{FloorName} {Model.name_}\t{MyFormBase.YEN("万円", amount)}");
+    }
+
+    public void Proc_upkeep()
+    {
+        int cost = GetUpkeep();
+        report_month_minus[0][apdat_.save_.ints[AppData.SAVEI_MONTH]] += cost;
+        apdat_.SubMoney(cost);
+        p_data.AddReportMonthMinus(cost, PlayerData.REPORT_TENANT, 1);
+    }
+
+    public void Update_week()
+    {
+        if (sale_point >= 1 && --sale_point == 0) SetParamData();
+    }
+
+    public void Update_month()
+    {
+        Proc_upkeep();
+        stock = stock_max;
+    }
+
+    public void Update_year()
+    {
+        foreach (int[][] report in new[] { report_month_plus, report_month_minus })
+        {
+            report[0].CopyTo(report[1], 0);
+            Array.Clear(report[0]);
+        }
+    }
+
+    public void PutSaleMark()
+    {
+        sale_point = SALE_WEEK;
+        SetParamData();
+    }
+
+    /// <summary>Profit of this year (0) or last year (1).</summary>
+    public int GetReportYear(int year) => report_month_plus[year].Sum() - report_month_minus[year].Sum();
+
+    int AllSlots => (1 << num_serviceEquip) - 1;
+    bool HasSlotToRelease => slot_nowIndex < num_serviceEquip && (slot_release & AllSlots) != AllSlots;
+
+    public bool ChSlotRelease() => HasSlotToRelease && slot_point >= TORELEASE_VALUE[slot_nowIndex];
+
+    /// <summary>A clerk has helped: that brings the next slot nearer.</summary>
+    public void UpPoint_slotRelease(Clerk clerk)
+    {
+        if (!HasSlotToRelease) return;
+        bool couldRelease = ChSlotRelease();
+        slot_point += UPPOINT;
+        if (couldRelease || !ChSlotRelease()) return;
+        apdat_.frmTest_.SetAllDraw();
+        if (Tenant.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SDEVELOP))
+            apdat_.frmTest_.Push(SubForm.MakeTalkForm(SlotTalk, $"{FloorName}\t{Model.name_}"));
+    }
+
+    /// <summary>Opens the page on which a slot gets its service.</summary>
+    public void Clik_slotRelease()
+    {
+        slot_point = 0;
+        OpenPage(new(SubForm.TYPE_SERVICE_INTRODUCE));
+    }
+
+    void OpenPage(SubForm page)
+    {
+        apdat_.frmTest_.Push(page);
+        page.SetTenant(parent);
+    }
+
+    public bool ChAllService(TenantData t_data) => (t_data.slot_release & t_data.AllSlots) == t_data.AllSlots;
+
+    /// <summary>Counts a customer toward the next level and tells when that is reached.</summary>
+    public void CntCustomer(Tenant tenant)
+    {
+        if (tenant_lv + 1 == LV_MAX) return;
+        ChipModel model = tenant.chip_tenant!;
+        if (++tenant_numCustomer != model.GetNumNextLvUp(tenant_lv)) return;
+
+        string floorName = tenant.floor >= Map.OFF_GFLOOR
+            ? MyFormBase.LT("<0>F", tenant.floor - Map.OFF_GFLOOR + 1) : MyFormBase.LT("B<0>F", Map.OFF_GFLOOR - tenant.floor);
+        apdat_.frmTest_.Regist_topHelp(MyFormBase.Replace(MyFormBase.LT("<0> <1>がﾚﾍﾞﾙｱｯﾌﾟ可能です!"), floorName + "\t" + model.name_));
+        if (Tenant.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_LVUP)) apdat_.frmTest_.Push(SubForm.MakeTalkForm(LevelUpTalk, null));
+
+        TestForm.mode_hanabi_tenant = FireworkTime;
+        Vector3D corner = Map.GetInstance().GetScreenPosFromAdress(tenant.house_number, tenant.floor, new());
+        int middle = (int)corner.x + tenant.size_yoko[Tenant.ID_TENANT] * Camera.MAP_SCREEN_TENANT_W / 2, y = (int)corner.y + 18;
+        p_data.SetEf_fireWork(middle, y, FireworkHeight, 10);
+        p_data.SetEf_fireWork(middle - 12, y, FireworkHeight, 22);
+        p_data.SetEf_fireWork(middle + 12, y, FireworkHeight, 34);
+    }
+
+    /// <summary>One level up, and the page that shows it. The customers it took have already been subtracted.</summary>
+    public void Tenant_lvUp(ChipModel model)
+    {
+        if (tenant_lv + 1 >= LV_MAX) return;
+        tenant_lv++;
+        if (tenant_lv + 1 == LV_MAX && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT))
+            apdat_.ExecEvent(20, StoreAndModel);
+        SetParamData();
+        tenant_bonusParam[BONUSP_BONUS] += model.GetLvUpBonus(tenant_lv);
+        OpenPage(new(SubForm.TYPE_TENANT_LVUP, model.id_));
+    }
+}
