@@ -41,16 +41,15 @@ public partial class AppData
     public SubForm? ExecuteScript(int[] command, bool popup, string? arg, SubForm? above = null)
     {
         if (command is not [var code, var a, ..]) return null;
-        var player = PlayerData.GetInstance();
         switch (code)
         {
             case EventData.SCR_MONEY when a >= 0:
                 AddMoney(a);
-                player.AddReportMonthPlus(a, EventReport, 0);
+                PlayerData.GetInstance().AddReportMonthPlus(a, EventReport, 0);
                 break;
             case EventData.SCR_MONEY:
                 SubMoney(-a);
-                player.AddReportMonthMinus(-a, EventReport, 0);
+                PlayerData.GetInstance().AddReportMonthMinus(-a, EventReport, 0);
                 break;
             case EventData.SCR_EVENT: return ExecEvent(a, arg, above);
             case EventData.SCR_TALK: return Insert(SubForm.MakeTalkForm(a, arg), above);
@@ -63,8 +62,8 @@ public partial class AppData
                 break;
             case EventData.SCR_FLAG_ON: save_.ints[SAVEI_FLAG] |= a; break;
             case EventData.SCR_FLAG_OFF: save_.ints[SAVEI_FLAG] &= ~a; break;
-            case EventData.SCR_HEART: player.AddHeart(a); break;
-            case EventData.SCR_POPULAR: player.Cal_departSalePoint(PopularityKind, a); break;
+            case EventData.SCR_HEART: PlayerData.GetInstance().AddHeart(a); break;
+            case EventData.SCR_POPULAR: PlayerData.GetInstance().Cal_departSalePoint(PopularityKind, a); break;
         }
         return null;
     }

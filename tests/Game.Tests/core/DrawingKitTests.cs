@@ -1,0 +1,93 @@
+using Brenquist.Engine;
+
+namespace Brenquist.Game.Tests.core;
+
+/// <summary>Where the shared drawings of all pages put their pieces.</summary>
+public sealed class DrawingKitTests : IDisposable
+{
+    const int Digits = AppData.RESCOM2_SEB_NUMBER00;
+
+    readonly GameProgram game = new();
+
+    public void Dispose() => game.Dispose();
+
+    string Places(Action<Graphics> drawing) => string.Join(' ', game.Draw(drawing).Select(drawn => drawn.X));
+    static string Box(Drawn drawn) => $"{drawn.X},{drawn.Y} {drawn.Width}x{drawn.Height}";
+
+    [Fact]
+    public void Rows_of_digits()
+    {
+        Assert.Equal("65 74 83 92", Places(g => game.Data.DrawNumImage(g, Digits, 1234, 100, 10, 1, Graphics.ANCHOR_RIGHT)));
+        Assert.Equal("112 120", Places(g => game.Data.DrawNumImage(g, Digits, 50, 120, 0, 0, Graphics.ANCHOR_CENTER)));
+        Assert.Equal("8 16 24", Places(g => game.Data.DrawNumImage(g, Digits, " 1", 0, ":", 0, 0)));
+        // 1,234,567: a comma takes three pixels and lies behind its digit.
+        Assert.Equal("38 46 49 57 65 73 76 84 92", Places(g => game.Data.DrawNumImageCoommnma(g, Digits, 1234567, 100, 0, 0, Graphics.ANCHOR_RIGHT)));
+    }
+
+    [Fact]
+    public void Money_in_both_currencies()
+    {
+        var minus = game.Data.resCom2_.img[AppData.RESCOM2_IMG_NUMBER05];
+        var debt = game.Draw(g => game.Data.DrawMoneyNumImage(g, Digits, -45, 100, 0));
+        Assert.Equal([90, 100, 108], debt.Take(3).Select(drawn => drawn.X));
+        Assert.All(debt.Take(3), drawn => Assert.Same(debt[0].Texture, drawn.Texture));
+        Assert.NotSame(debt[0].Texture, debt[3].Texture);
+        Assert.NotNull(minus);
+
+        game.Data.sysSave_.ints[AppData.SYSSAVEI_CURRENCY] = 1;
+        Assert.Equal("103 113 121 124 132 140", Places(g => game.Data.DrawMoneyNumImage(g, Digits, 12, 100, 0)));
+    }
+
+    [Fact]
+    public void A_window_stands_in_the_middle()
+    {
+        var drawn = game.Draw(g => game.Data.DrawWindow(g, 200, 100, -20, "title", 60));
+        float left = drawn.Take(4).Min(line => line.X), top = drawn.Take(4).Min(line => line.Y);
+        Assert.Equal("19,48 202x103", $"{left},{top} {drawn.Take(4).Max(line => line.X + line.Width) - left}x{drawn.Take(4).Max(line => line.Y + line.Height) - top}");
+        Assert.Equal("20,49 200x100", Box(drawn[4]));
+        Assert.Contains(drawn, line => Box(line) == "21,66 198x1");
+        var title = drawn[^1];
+        Assert.Equal(("title", 52f), (title.Text, title.Y));
+        Assert.InRange(title.X + title.Width / 2, 59, 61);
+    }
+
+    [Fact]
+    public void A_command_tells_where_it_can_be_touched()
+    {
+        int[] area = [];
+        var drawn = game.Draw(g =>
+        {
+            g.PushFont(12);
+            area = [.. game.Data.DrawCommand(g, "はい", 120, 200, Graphics.ANCHOR_CENTER, true, 4, true, null, 0)];
+        });
+        Assert.Equal([89, 184, 62, 44], area);
+        Assert.Equal("98,199 44x14", Box(drawn[0]));
+    }
+
+    [Theory]
+    [InlineData(0, 9, 5, "0 50")]
+    [InlineData(9, 9, 5, "90 10")]
+    [InlineData(0, 2, 5, "0 100")]
+    [InlineData(0, 0, 0, "")]
+    public void The_thumb_of_a_list(int first, int last, int shown, string expected)
+    {
+        var thumb = game.Draw(g => game.Data.DrawVerticalScroll(g, 0, 0, 4, 100, first, last, shown)).Skip(3).FirstOrDefault();
+        Assert.Equal(expected, thumb.Width == 0 ? "" : $"{thumb.Y} {thumb.Height}");
+    }
+
+    /// <summary>More notices than anybody expects: all of them stand above each other, the oldest lowest.</summary>
+    [Fact]
+    public void Notices_pile_up()
+    {
+        for (int i = 0; i < 150; i++) game.Data.AddPopupMessage(-1, $"{i}");
+        for (int i = 0; i < 9; i++) game.Data.UpdatePopupMessage();
+        var lines = game.Draw(g => game.Data.DrawPopupMessage(g, 250)).Where(drawn => drawn.Text != null).ToList();
+        Assert.Equal(150, lines.Count);
+        Assert.Equal(("0", 229f + 6), (lines[^1].Text, lines[^1].Y));
+        Assert.Equal(("1", 210f + 6), (lines[^2].Text, lines[^2].Y));
+        for (int i = 0; i < 52; i++) game.Data.UpdatePopupMessage();
+        Assert.NotNull(game.Data.GetPopupMessage(-1));
+        game.Data.UpdatePopupMessage();
+        Assert.Null(game.Data.GetPopupMessage(-1));
+    }
+}
