@@ -120,6 +120,16 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("key23", window.Do("d120,360 u ."));
     }
 
+    [Fact]
+    public void The_small_key_opens_the_whole_keypad_for_good()
+    {
+        Assert.Equal("", window.Do("d114,386 u . ."));
+        Assert.Equal(GamePad.MODE_FULL, SurfaceManager.gpad_.mode_);
+        var stored = AppData.instance_!.sysSave_;
+        Assert.Equal(GamePad.MODE_FULL, stored.ints![AppData.SYSSAVEI_PADMODE]);
+        Assert.Equal("key17", window.Do("d120,290 u ."));
+    }
+
     /// <summary>A page of the menus with one row; its own update and picture don't matter here.</summary>
     sealed class Menu(int type, int id, int value) : SubForm(type)
     {
