@@ -1,6 +1,214 @@
 namespace form;
 
-public partial class TitleForm
+/// <summary>
+/// The title: a curtain, the logo, people of earlier games in front of the store; then start or best scores, and behind
+/// "start" the slots. Drawing and crowd have files of their own.
+/// </summary>
+public partial class TitleForm : MyFormBase
 {
+    const int STATE_MENU = 0, STATE_SAVESLOT = 1, MENU_START = 0, MENU_RANKING = 1;
+    const int SUSPEND = 0, SAVED = 1, Slots = 2, Empty = -1;
+    const int SOFT_SITE = 19, SOFT_END = 2, SOFT_BACK = 3, SOFT_NONE = 0;
+    const int Continue = 0, NewGameInSlot = 1, Delete = 2;
+    const int VolumeStep = 51, TBGM = 5, MusicAfterTune = 6;
+    const int ExitQuestion = 0;
+
+    /// <summary>Updates at which the curtain opens and is gone, and the logo and the whole opening end. A wide curtain takes longer.</summary>
+    static readonly int[] Upright = [15, 65, 107, 147], Wide = [15, 115, 157, 197];
+
+    /// <summary>Is the title the screen behind the pages?</summary>
     public static bool title_now;
+
+    public ResourceManager resTitle_ = null!;
+
+    int[] title_anime = Upright;
+    int state_, selMenu_, titleFrame_, selectSaveType_ = SAVED, selectSave_;
+    string newGameName_ = "";
+    bool newGameFlag_;
+
+    public TitleForm() : base(AppData.FORMID_TITLE) { }
+
+    public override string ToString() => $"TitleForm:{state_}";
+
+    int[] Settings => apdat_.sysSave_.ints;
+    bool OpeningEnds => titleFrame_ >= title_anime[^1];
+
+    /// <summary>When a slot was saved; the automatic save lies behind the player's own.</summary>
+    static int DateIndex(int slot, int kind) => (kind == SAVED ? AppData.SYSSAVEI_SAVE1_DATE : AppData.SYSSAVEI_AUTO1_DATE) + slot;
+    int Date(int kind) => Settings[DateIndex(selectSave_, kind)];
+
+    public override bool Init()
+    {
+        base.Init();
+        canvas_.DecideKeyState();
+        (selectSaveType_, selMenu_, selectSave_) = (SAVED, MENU_START, Settings[AppData.SYSSAVEI_CURRENT_SAVE]);
+        (newGameName_, newGameFlag_) = (LT("あおぞらﾃﾞﾊﾟｰﾄ"), false);
+        ChangeState(STATE_MENU);
+        SoundPlayer.GetInstance().SetVolume(SoundPlayer.TYPE_BGM, Settings[AppData.SYSSAVEI_BGM_LEVEL] * VolumeStep);
+        SoundPlayer.GetInstance().SetVolume(SoundPlayer.TYPE_SE, Settings[AppData.SYSSAVEI_SE_LEVEL] * VolumeStep);
+        apdat_.PlaySe(TBGM);
+        titleFrame_ = 0;
+        title_anime = app_.IsSide() ? Wide : Upright;
+        crowd_ = new(apdat_, resTitle_);
+        return true;
+    }
+
+    void ChangeState(int state)
+    {
+        state_ = state;
+        if (state == STATE_MENU) SetLabels(Config.URL_SITE == "" ? SOFT_NONE : SOFT_SITE, SOFT_END);
+        else SetLabels(SOFT_NONE, SOFT_BACK);
+    }
+
+    void SetLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
+
+    public override int GetTouchValue(int kind, int index) => (kind & ~0xFFFF) switch
+    {
+        GameView.VALUE_SELECT => selectSaveType_,
+        GameView.VALUE_SELMENU => selMenu_,
+        _ => base.GetTouchValue(kind, index),
+    };
+
+    public override void SetTouchValue(int kind, int value)
+    {
+        switch (kind & ~0xFFFF)
+        {
+            case GameView.VALUE_SELECT: selectSaveType_ = value; break;
+            case GameView.VALUE_SELMENU: selMenu_ = value; break;
+            default: base.SetTouchValue(kind, value); break;
+        }
+    }
+
+    public override bool OnTouchEvent(TouchEvent e) => LanguageForm.OnButtonTouched(e);
+
+    public override bool Update()
+    {
+        base.Update();
+        if (apdat_.resSound_.sound[TBGM]?.GetState() != SoundBase.PLAYING) apdat_.PlayBgm(MusicAfterTune);
+        titleFrame_ = Math.Min(titleFrame_ + 1, int.MaxValue - 1);
+        apdat_.resCom2_.seb[AppData.RESCOM2_SEB_FINGER_L]?.Update();
+        if (!OpeningEnds)
+        {
+            if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) titleFrame_ = title_anime[^1];
+            AnswerExit();
+        }
+        else if (state_ == STATE_MENU) UpdateMenu();
+        else UpdateSlots();
+        return true;
+    }
+
+    /// <summary>Both soft keys of the menu work during the opening, too. True: a page is open now, or the program ends.</summary>
+    bool AnswerExit()
+    {
+        if (dialog_ is { } question)
+        {
+            dialog_ = null;
+            if (question.value1_ == ExitQuestion && question.result_ == 0) return formMan_.RemoveAllForms();
+        }
+        if (apdat_.IsPushSoftLabel(SOFT_END)) return Push("ゲームを終了します", SubForm.BUTTONSTR_HAI_IIE);
+        return apdat_.IsPushSoftLabel(SOFT_SITE) && Canvas.OpenBrowser(Config.URL_SITE);
+    }
+
+    void UpdateMenu()
+    {
+        if (canvas_.CheckKeyRepeat(Canvas.KEY_UP) || canvas_.CheckKeyRepeat(Canvas.KEY_DOWN)) selMenu_ ^= 1;
+        if (AnswerExit() || !canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) return;
+        if (selMenu_ == MENU_RANKING) Push(new RankForm());
+        else ChangeState(STATE_SAVESLOT);
+    }
+
+    void UpdateSlots()
+    {
+        if (canvas_.CheckKeyRepeat(Canvas.KEY_LEFT) || canvas_.CheckKeyRepeat(Canvas.KEY_RIGHT)) selectSave_ ^= 1;
+        if (canvas_.CheckKeyRepeat(Canvas.KEY_UP) || canvas_.CheckKeyRepeat(Canvas.KEY_DOWN)) selectSaveType_ ^= 1;
+        if (selectSaveType_ == SUSPEND && Date(SUSPEND) == Empty) selectSaveType_ = SAVED;
+        if (dialog_ is { } menu)
+        {
+            dialog_ = null;
+            Choose(menu.result_);
+            return;
+        }
+        if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT))
+        {
+            if (Date(selectSaveType_) == Empty) NewGame();
+            else if (selectSaveType_ == SUSPEND) ContinueGame();
+            else OpenSlotMenu();
+        }
+        else if (apdat_.IsPushSoftLabel(SOFT_BACK)) ChangeState(STATE_MENU);
+    }
+
+    void OpenSlotMenu()
+    {
+        int x = view_.GetGameWidth() / 2 + 16, y = 97 + 47 * selectSaveType_ + (app_.IsSide() ? 20 : 0);
+        Push(dialog_ = new SubForm(SubForm.TYPE_SAVE_MENU, x, y) { value1_ = selectSave_ });
+    }
+
+    void Choose(int answer)
+    {
+        if (answer == Continue) ContinueGame();
+        else if (answer == NewGameInSlot) NewGame();
+        else if (answer == Delete)
+        {
+            Settings[DateIndex(selectSave_, selectSaveType_)] = Empty;
+            apdat_.SaveSystem();
+        }
+    }
+
+    void ContinueGame()
+    {
+        try
+        {
+            Camera.firstInit = false;
+            apdat_.LoadGame(selectSave_, selectSaveType_ == SUSPEND);
+            BeginPlay();
+        }
+        catch (Exception e)
+        {
+            Fail(e, "ロードに失敗しました");
+        }
+    }
+
+    /// <summary>Asks for the store's name first.</summary>
+    void NewGame()
+    {
+        if (!newGameFlag_)
+        {
+            new panel.MainPanel("ﾃﾞﾊﾟｰﾄの名前", newGameName_).Show(canvas_, name =>
+            {
+                if (name == null) return;
+                (newGameName_, newGameFlag_) = (name, true);
+                NewGame();
+            });
+            return;
+        }
+        try
+        {
+            Camera.firstInit = true;
+            apdat_.NewGame(selectSave_, newGameName_);
+            BeginPlay();
+        }
+        catch (Exception e)
+        {
+            Fail(e, "ゲーム開始に失敗しました");
+        }
+    }
+
+    void BeginPlay()
+    {
+        apdat_.StopSe(TBGM);
+        formMan_.ChangeCurrentForm(apdat_.frmTest_);
+    }
+
+    void Fail(Exception e, string message)
+    {
+        apdat_.save_ = null!;
+        Log.Error(message, e);
+        Push(message);
+    }
+
+    public override bool Finish()
+    {
+        GamePad.versionVisible_ = false;
+        return base.Finish();
+    }
 }

@@ -1,0 +1,116 @@
+namespace form;
+
+// Everything that the game draws, plays and reckons with, in one pass.
+public partial class BootForm
+{
+    /// <summary>A little more than there is: the bar never stands full while something still loads.</summary>
+    const int LoadMax = 31;
+
+    const byte Known = 1, Regular = 2;
+
+    void Load()
+    {
+        loadCnt_ = 0;
+        LoadSet(ref apdat_.resCom_, AppData.RSRES_COMMON);
+        LoadSet(ref apdat_.resCom2_, AppData.RSRES_COMMON2);
+        LoadSet(ref apdat_.resHuman_, AppData.RSRES_HUMAN);
+        LoadSet(ref apdat_.resEvent_, AppData.RSRES_EVENT);
+        LoadSet(ref apdat_.resArea_, AppData.RSRES_AREA);
+        LoadSet(ref apdat_.resSale_, AppData.RSRES_SALE);
+        LoadSet(ref apdat_.frmTitle_.resTitle_, AppData.RSRES_TITLE);
+        LoadSounds();
+        using var archive = new JarInflater(RecordStore.ReadRecord(AppData.RS_RESOURCE, AppData.RSRES_XLS));
+        loadCnt_++;
+        LoadTables(archive);
+        LoadTexts(archive);
+        UpdateVisitors();
+    }
+
+    void LoadSet(ref ResourceManager set, int record)
+    {
+        set?.Dispose();
+        set = new();
+        set.Load(RecordStore.ReadRecord(AppData.RS_RESOURCE, record));
+        loadCnt_++;
+    }
+
+    void LoadSounds()
+    {
+        apdat_.resSound_?.Dispose();
+        var set = apdat_.resSound_ = new();
+        set.Load("sound");
+        foreach (int number in AppData.BGM)
+        {
+            set.sound[number]?.SetLoop(SoundPlayer.LOOP_INFINITY);
+            set.sound[number]?.SetSoundType(SoundPlayer.TYPE_BGM);
+        }
+        foreach (int number in AppData.SE) set.sound[number]?.SetSoundType(SoundPlayer.TYPE_SE);
+    }
+
+    T[] Table<T>(JarInflater archive, string file, Func<int, string, T> row)
+    {
+        string[] lines = StringUtil.LoadStringArray(archive, file) ?? throw new FileNotFoundException(file);
+        var table = new T[lines.Length];
+        for (int i = 0; i < lines.Length; i++) table[i] = row(i, lines[i]);
+        loadCnt_++;
+        return table;
+    }
+
+    /// <summary>Tables whose rows are addressed by id may have gaps.</summary>
+    static T[] ById<T>(T[] rows) where T : BaseData
+    {
+        var table = new T[rows.Max(row => row.id_) + 1];
+        foreach (var row in rows) table[row.id_] = row;
+        return table;
+    }
+
+    void LoadTables(JarInflater archive)
+    {
+        apdat_.chipModels_K_ = ById(Table(archive, "tenant.txt", (no, line) => new ChipModel(no, line)));
+        PlayerData.GetInstance().SetTenantKindRate();
+        apdat_.service = Table(archive, "service.txt", (no, line) => new Service(no, line));
+        apdat_.spFloor = Table(archive, "sp_floor.txt", (no, line) => new SpFloor(no, line));
+        apdat_.apart_area = Table(archive, "apart_area.txt", (no, line) => new ApartArea(no, line));
+        apdat_.apart_project2 = Table(archive, "apart_project2.txt", (no, line) => new ApartProject2(no, line));
+        ApartArea.SetTaskData(apdat_.apart_area, apdat_.apart_project2);
+        apdat_.customer = Table(archive, "customer.txt", (no, line) => new Customer(no, line));
+        Customer.SetSpecislCharaId();
+        apdat_.customer_comment = Table(archive, "customer_comment.txt", (no, line) => new CustomerComment(no, line));
+        apdat_.clerk = Table(archive, "clerk.txt", (no, line) => new Clerk(no, line));
+        apdat_.ranking_eva = Table(archive, "ranking_eva.txt", (no, line) => new RankingEva(no, line));
+        apdat_.eventData_ = ById(Table(archive, "events.txt", (_, line) => new EventData(line)));
+    }
+
+    /// <summary>Pieces between bars.</summary>
+    string[] Pieces(JarInflater archive, string file)
+    {
+        byte[] text = archive.GetData(file) ?? throw new FileNotFoundException(file);
+        loadCnt_++;
+        return JString.New(text).Split('|', StringSplitOptions.TrimEntries);
+    }
+
+    void LoadTexts(JarInflater archive)
+    {
+        apdat_.manualTexts_ = Pieces(archive, "manual.txt");
+        AppData.talks_ = Pieces(archive, "talk.txt");
+        apdat_.eventMsgs_ = Pieces(archive, "evtmsgs.txt");
+        string[][] papers = [.. Pieces(archive, "news.txt").Select(paper => paper.Split('\t'))];
+        apdat_.newsTypes_ = [.. papers.Select(paper => JInteger.ParseInt(paper[0]))];
+        apdat_.newsTitles_ = [.. papers.Select(paper => paper[1])];
+        apdat_.newsTexts_ = [.. papers.Select(paper => paper[2])];
+    }
+
+    /// <summary>Who was met in any game; the title shows them. Those whom everybody knows are there from the start.</summary>
+    void UpdateVisitors()
+    {
+        byte[] visitors = apdat_.sysSave_.bins[AppData.SYSSAVEB_VISITORS];
+        Array.Resize(ref visitors, apdat_.customer.Length);
+        for (int i = Customer.CLERK_OFFSET; i < visitors.Length; i++)
+        {
+            int flag = apdat_.customer[i].flag_;
+            byte least = Check(flag, Customer.FLAG_REGULAR) ? Regular : Check(flag, Customer.FLAG_INIT) ? Known : (byte)0;
+            visitors[i] = Math.Max(visitors[i], least);
+        }
+        apdat_.sysSave_.bins[AppData.SYSSAVEB_VISITORS] = visitors;
+    }
+}

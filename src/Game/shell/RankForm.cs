@@ -1,0 +1,93 @@
+namespace form;
+
+/// <summary>The two best results, a page each, with a street that grows with them.</summary>
+public class RankForm : MyFormBase
+{
+    const int Pages = 2, Points = 0, PageSize = 240, ArrowCourse = 20, SOFT_BACK = 3, LastYear = 15;
+    const int TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
+    const int NoHouse = -1;
+
+    /// <summary>Houses for nothing, little, more and much.</summary>
+    static readonly int[][] Streets = [[NoHouse, 4, NoHouse], [17, 20, 1], [16, 21, 31], [18, 22, 32]];
+
+    /// <summary>The results above which the second and the third street stand.</summary>
+    static readonly (long More, long Much)[] Thresholds = [(2000, 20_000), (20_000, 100_000)];
+
+    /// <summary>Where a house stands on its plot.</summary>
+    static readonly Dictionary<int, (int X, int Y)> Places = new()
+    {
+        [1] = (0, 24), [4] = (13, 24), [16] = (0, 14), [17] = (0, 30), [18] = (0, 7), [20] = (6, 21), [21] = (3, 12), [22] = (0, -1),
+        [31] = (0, 21), [32] = (0, 19),
+    };
+
+    int page_, frame_;
+
+    public RankForm() : base(AppData.FORMID_RANK) { }
+
+    public override string ToString() => "RankForm:0";
+    public override int GetTouchValue(int kind, int index) => 0;
+    public override void SetTouchValue(int kind, int value) { }
+
+    public override bool Init()
+    {
+        base.Init();
+        SetSoftLabel("", AppData.softLabels_[SOFT_BACK], null, null);
+        return true;
+    }
+
+    public override bool Update()
+    {
+        base.Update();
+        frame_ = (frame_ + 1) % ArrowCourse;
+        if (canvas_.CheckKeyRepeat(Canvas.KEY_LEFT) || canvas_.CheckKeyRepeat(Canvas.KEY_RIGHT)) page_ = (page_ + 1) % Pages;
+        else if (apdat_.IsPushSoftLabel(SOFT_BACK)) Pop();
+        return true;
+    }
+
+    public override void Draw(Graphics g)
+    {
+        base.Draw(g);
+        g.PushOrigin((view_.GetGameWidth() - PageSize) / 2, (view_.GetGameHeight() - PageSize) / 2, true);
+        try
+        {
+            DrawPage(g);
+        }
+        finally
+        {
+            g.PopOrigin();
+        }
+    }
+
+    void DrawPage(Graphics g)
+    {
+        bool points = page_ == Points;
+        long score = points ? apdat_.GetHighScore() : apdat_.GetMoneyHighScore();
+        int heading = Graphics.GetColorOfRGB(60, 100, 200);
+        apdat_.DrawWindow(g, 200, 170, 0, $"{LT("ハイスコア")} {page_ + 1}/{Pages}");
+        apdat_.DrawBox(g, 27, 75, 213, 200);
+        DrawArrow(g, 26 - frame_ / 5, 3, GameView.KEYID_LEFT);
+        DrawArrow(g, 211 + frame_ / 5, 2, GameView.KEYID_RIGHT);
+        g.DrawString(points ? "最高クリアポイント" : LT("<0>年までの最高資金", LastYear), 120, 59, TopCenter, heading);
+        DrawStreet(g, score);
+        g.DrawString(apdat_.sysSave_.strs[page_], 120, 160, TopCenter, Graphics.GetColorOfRGB(0, 0, 60));
+        g.DrawString("ﾊｲｽｺｱ", 58, 180, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, heading);
+        string value = points ? UNI("P", score) + (Jp() ? "" : LT("点")) : YEN("万円", score);
+        g.DrawString(value, 186, 180, TopRight, Graphics.GetColorOfRGB(200, 100, 60));
+    }
+
+    void DrawArrow(Graphics g, int x, int frame, int key)
+    {
+        apdat_.resCom2_.DrawSeb(g, x, 42, AppData.RESCOM2_SEB_ARROW, frame);
+        GameView.AddTouch(g, GameView.ID_DLGPAGE, x, 42, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!, frame, key);
+    }
+
+    void DrawStreet(Graphics g, long score)
+    {
+        g.DrawImage(apdat_.resArea_.img[0], 40, 84, 0, 0, 80, 68);
+        g.DrawImage(apdat_.resArea_.img[0], 120, 84, 0, 0, 80, 68);
+        var (more, much) = Thresholds[page_];
+        int[] houses = Streets[score == 0 ? 0 : score > much ? 3 : score > more ? 2 : 1];
+        for (int i = 0; i < houses.Length; i++)
+            if (houses[i] != NoHouse) g.DrawImage(apdat_.resArea_.img[houses[i]], 44 + 52 * i + Places[houses[i]].X, 100 + Places[houses[i]].Y);
+    }
+}

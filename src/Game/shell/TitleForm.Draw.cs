@@ -1,0 +1,136 @@
+namespace form;
+
+// The drawing, on a page 240 wide in the middle of the view.
+public partial class TitleForm
+{
+    const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20;
+    const int TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
+
+    static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30);
+
+    TitleCrowd crowd_ = null!;
+    int frame_;
+
+    bool IsTop => formMan_.GetTopForm() == this;
+
+    public override void Draw(Graphics g)
+    {
+        base.Draw(g);
+        title_now = true;
+        int width = view_.GetGameWidth(), height = view_.GetGameHeight();
+        g.SetColor(Sky);
+        g.FillRect(0, 0, width, height);
+        int down = height <= PageWidth ? 0 : Math.Max(height - 261, (height - PageWidth) / 2);
+        g.PushOrigin((width - PageWidth) / 2, down, true);
+        DrawScene(g);
+        if (titleFrame_ < title_anime[1]) DrawCurtain(g, height, down);
+        else DrawLogo(g, height - down);
+        if (!OpeningEnds) GameView.AddTouch(GameView.ID_DLGCMD);
+        else if (state_ == STATE_MENU) DrawMenu(g);
+        else DrawSlots(g);
+        g.PopOrigin();
+        if (IsTop && state_ == STATE_MENU) LanguageForm.DrawButton(g, () => formMan_.ChangeCurrentForm(apdat_.frmBoot_), TopRight);
+    }
+
+    void DrawScene(Graphics g)
+    {
+        var images = resTitle_.img;
+        g.DrawImage(images[0], (PageWidth - images[0]!.Width) / 2, -117);
+        crowd_.Draw(g);
+        crowd_.Update();
+        g.DrawImage(images[9], 264, 160);
+        g.DrawImage(images[8], -102, 147);
+        int strip = images[4]!.Width;
+        foreach (int x in new[] { -1, -1 - strip, -1 + strip }) g.DrawImage(images[4], x, 179);
+    }
+
+    void DrawCurtain(Graphics g, int height, int down)
+    {
+        int width = view_.GetGameWidth(), panels = (width / PanelWidth + 2) / 2 * 2, left = (PageWidth - panels * PanelWidth) / 2;
+        int open = GameUtil.RateConvert(titleFrame_, title_anime[0], title_anime[1] - 1, 0, PanelWidth * panels / 2, true);
+        for (int i = 0; i < panels; i++)
+            resTitle_.DrawSeb(g, left + i * PanelWidth + (i < panels / 2 ? -open : open), height - 600 - down, 2, 0);
+    }
+
+    /// <summary>Drops from above and stops over the store.</summary>
+    void DrawLogo(Graphics g, int room)
+    {
+        var logo = resTitle_.img[2]!;
+        int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true);
+        g.DrawScaledImage(logo, 0, y - 162 + GameUtil.Clamp(room - PageWidth, 30, 60), logo.Width / 2f, logo.Height / 2f, 0, 0, logo.Width, logo.Height);
+    }
+
+    void DrawMenu(Graphics g)
+    {
+        string[] items = ["スタート", "ハイスコア"];
+        for (int i = 0; i < items.Length; i++)
+        {
+            int y = 174 + 40 * i;
+            bool selected = i == selMenu_;
+            resTitle_.DrawSeb(g, 64, y - 16, 1, selected ? 0 : 1);
+            if (selected) g.SetColor(236, 247, 255);
+            else g.SetColor(177, 202, 204);
+            g.DrawStringBold(items[i], 100, y - 6, Graphics.GetColorOfRGB(32, 32, 32));
+            GameView.AddTouch(g, GameView.ID_TITLEMENU, 70, y - 10, 100, 40, i, TouchOption.Create().Margin(15, 15, 10, 0));
+            resTitle_.DrawSeb(g, 77, y - 8, 0, i + 2);
+            if (selected) apdat_.resCom2_.DrawSeb(g, 172, y, AppData.RESCOM2_SEB_FINGER_L);
+        }
+    }
+
+    void DrawSlots(Graphics g)
+    {
+        apdat_.DrawWindow(g, 198, 146, 0, $"{LT("セーブスロット")} {selectSave_ + 1}/{Slots}");
+        if (IsTop)
+        {
+            int bounce = frame_ / 5;
+            DrawArrow(g, 34 - bounce, 3, GameView.KEYID_LEFT);
+            DrawArrow(g, 203 + bounce, 2, GameView.KEYID_RIGHT);
+        }
+        frame_ = (frame_ + 1) % ArrowCourse;
+        g.DrawString(selectSaveType_ == SAVED ? "セーブデータを読込" : "中断データから再開", 120, 69, TopCenter, Heading);
+        for (int kind = SUSPEND; kind <= SAVED; kind++) DrawSlot(g, kind, 78 + 47 * kind);
+        g.DrawString("データを選択してください", 120, 176, TopCenter, Graphics.GetColorOfRGB(125, 158, 116));
+    }
+
+    void DrawArrow(Graphics g, int x, int frame, int key)
+    {
+        apdat_.resCom2_.DrawSeb(g, x, 54, AppData.RESCOM2_SEB_ARROW, frame);
+        GameView.AddTouch(g, GameView.ID_DLGPAGE, x, 54, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!, frame, key);
+    }
+
+    void DrawSlot(Graphics g, int kind, int y)
+    {
+        int date = Date(kind);
+        bool selected = kind == selectSaveType_, empty = date == Empty;
+        apdat_.DrawBox(g, 29, y + 6, 210, y + 47);
+        if (selected)
+        {
+            g.SetColor(200, 200, 255);
+            if (empty) g.FillRect(78, y + 20, 82, 14);
+            else g.FillRect(72, y + 11, 94, 14);
+        }
+        if (!empty) DrawSummary(g, kind, date, y);
+        else g.DrawString(kind == SAVED ? "空きスロット" : "中断データなし", 119, y + 21, TopCenter, Ink);
+        if (!empty || kind == SAVED) GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y + 1, 240, 51, GameView.VALUE_SELECT | kind);
+        else
+        {
+            g.SetColor(0, 0, 0, 128);
+            g.FillRect(29, y + 6, 181, 41);
+        }
+        if (kind == SAVED) g.DrawImage(resTitle_.img[5], 41, y + (empty ? 19 : 11), 7, 4, 14, 14);
+        else g.DrawImage(resTitle_.img[5], 36, y + (empty ? 19 : 11), 2, 24, 25, 19);
+        if (selected && IsTop) apdat_.resCom2_.DrawSeb(g, 174, y + (empty ? 27 : 18), AppData.RESCOM2_SEB_FINGER_L);
+    }
+
+    void DrawSummary(Graphics g, int kind, int date, int y)
+    {
+        string[] texts = apdat_.sysSave_.strs;
+        string name = texts[(kind == SAVED ? AppData.SYSSAVES_SAVE1_NAME : AppData.SYSSAVES_AUTO1_NAME) + selectSave_];
+        string money = texts[(kind == SAVED ? AppData.SYSSAVES_SAVE1_MONEY : AppData.SYSSAVES_AUTO1_MONEY) + selectSave_];
+        g.DrawString(name, 118, y + 13, TopCenter, Ink);
+        string when = LT("<0>年<1>月<2>週", $"{Format(date / 10000 + 1, 2)}\t{Format(date / 100 % 100 + 1, 2)}\t{date % 100 + 1}");
+        g.SetColor(Ink);
+        g.DrawString(LF("10,,+2"), when, 34, y + 30);
+        g.DrawString(YEN("万円", JLong.ParseLong(money)), 201, y + 30, TopRight);
+    }
+}
