@@ -64,7 +64,7 @@ public partial class BootForm : MyFormBase
             apdat_.SaveSystem();
             state_ = State.Finish;
         }
-        catch (Exception e) when (e is not ThreadEndException)
+        catch (Exception e) when (e is not Brenquist.Engine.ThreadEndException)
         {
             Log.Error("loading", e);
             e_ = e;

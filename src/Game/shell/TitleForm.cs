@@ -86,7 +86,7 @@ public partial class TitleForm : MyFormBase
         base.Update();
         if (apdat_.resSound_.sound[TBGM]?.GetState() != SoundBase.PLAYING) apdat_.PlayBgm(MusicAfterTune);
         titleFrame_ = Math.Min(titleFrame_ + 1, int.MaxValue - 1);
-        apdat_.resCom2_.seb[AppData.RESCOM2_SEB_FINGER_L]?.Update();
+        apdat_.resCom2_.seb[AppData.RESCOM2_SEB_FINGER_L]?.Frame();
         if (!OpeningEnds)
         {
             if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) titleFrame_ = title_anime[^1];
@@ -173,7 +173,7 @@ public partial class TitleForm : MyFormBase
     {
         if (!newGameFlag_)
         {
-            new panel.MainPanel("ﾃﾞﾊﾟｰﾄの名前", newGameName_).Show(canvas_, name =>
+            new tvf.panel.MainPanel("ﾃﾞﾊﾟｰﾄの名前", newGameName_).Show(canvas_, name =>
             {
                 if (name == null) return;
                 (newGameName_, newGameFlag_) = (name, true);
