@@ -10,6 +10,7 @@ static class Program
         ["pixels"] = PixelScenarios.Pixels,
         ["panels"] = PanelScenarios.Panels,
         ["window"] = WindowScenarios.GenuineEvents,
+        ["game"] = GameScenario.FirstSteps,
         ["drawing"] = DrawingScenario.Drawing,
         ["touch"] = TouchScenario.Touch,
         ["obstacles"] = ObstacleScenarios.Obstacles,
