@@ -31,8 +31,7 @@ public partial class AppData
 
     // The boot screen's loader fills the sets, tables and texts.
     public ResourceManager resCom_ = null!, resCom2_ = null!, resHuman_ = null!, resEvent_ = null!, resArea_ = null!,
-        resSale_ = null!, resSound_ = null!, resChip_ = null!, resChipSeason_ = null!;
-    public int loadedChipResourceSeason_;
+        resSale_ = null!, resSound_ = null!;
 
     public ChipModel[] chipModels_K_ = [];
     public Service[] service = [];
@@ -46,7 +45,7 @@ public partial class AppData
     public EventData[] eventData_ = [];
 
     public int[] newsTypes_ = [];
-    public string[] newsTitles_ = [], newsTexts_ = [], manualTexts_ = [], eventMsgs_ = [], characterSource_ = [];
+    public string[] newsTitles_ = [], newsTexts_ = [], manualTexts_ = [], eventMsgs_ = [];
 
     /// <summary>Settings, best scores and summaries of the slots: there from the boot screen on.</summary>
     public Property sysSave_ = null!;
