@@ -1,13 +1,31 @@
 namespace game_lumo;
 
+// Walkers share one entry in the screen's depth pool: who stands further back is drawn first.
 public partial class HumanManager
 {
-    public void Draw(Graphics g) => throw new NotImplementedException();
+    /// <summary>A place in the pool of people needs so many bits; the height stands above them.</summary>
+    const int IndexBits = 9;
+
+    readonly int[] draw_data = new int[HUMAN_MAX];
+    int draw_index;
+
+    public void Draw(Graphics g)
+    {
+        foreach (Human_K person in human_k)
+            if (person.flg_exist != 0) person.Draw_chInsert();
+    }
 
     /// <summary>Enters a walker for this picture.</summary>
-    public void Insert_customerObj(int index, int dy) => throw new NotImplementedException();
+    public void Insert_customerObj(int index, int dy)
+    {
+        if (draw_index < draw_data.Length) draw_data[draw_index++] = dy << IndexBits | index;
+    }
 
-    /// <summary>Who stands further back is drawn first.</summary>
-    public void Sort_zSortObj() => throw new NotImplementedException();
-    public void Draw_zSortObj(Graphics g) => throw new NotImplementedException();
+    public void Sort_zSortObj() => Array.Sort(draw_data, 0, draw_index);
+
+    public void Draw_zSortObj(Graphics g)
+    {
+        for (int i = 0; i < draw_index; i++) human_k[draw_data[i] & (1 << IndexBits) - 1].Draw(g);
+        draw_index = 0;
+    }
 }

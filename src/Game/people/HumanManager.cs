@@ -12,28 +12,124 @@ public partial class HumanManager
     /// <summary>The first places belong to the clerks.</summary>
     public const int OFF_CUSTOMER = 4;
 
+    const int FrameCycle = 1000;
+
+    /// <summary>A clerk who found no way in tries again after so many steps.</summary>
+    const int ClerkInterval = 100;
+
     static HumanManager? instance;
+
+    static AppData apdat_ => AppData.GetInstance();
+    static PlayerData p_data => PlayerData.GetInstance();
+    static Map Building => Map.GetInstance();
 
     public readonly Human_K[] human_k = new Human_K[HUMAN_MAX];
     public int frame_;
 
-    HumanManager()
-    {
-        for (int i = 0; i < human_k.Length; i++) human_k[i] = new(i);
-    }
+    HumanManager() => Reset();
 
     public static HumanManager GetInstance() => instance ??= new();
 
     /// <summary>Nobody is there, as before the first game.</summary>
-    public void Reset() => throw new NotImplementedException();
+    public void Reset()
+    {
+        for (int i = 0; i < human_k.Length; i++) human_k[i] = new(i);
+        frame_ = draw_index = 0;
+        Array.Clear(SUM_HASHIGO);
+        Array.Clear(NUM_HASHIGO_CUSTOMER);
+    }
 
-    /// <summary>Takes a person out of the store, and out of the lists of whoever waits for it. Its customer may come again.</summary>
-    public void TakeAway(Human_K person) => throw new NotImplementedException();
+    /// <summary>One step of the simulation for everybody.</summary>
+    public void Update()
+    {
+        frame_ = (frame_ + 1) % FrameCycle;
+        foreach (Human_K person in human_k)
+            if (person.flg_exist != 0) person.Update();
+        if (!p_data.ChReturnHour_entrance()) Update_arrivals();
+        if (frame_ % ClerkInterval == 0) SendClerks();
+    }
 
-    public void Update() => throw new NotImplementedException();
-    public Human_K? GenerateCustomer() => throw new NotImplementedException();
-    public int GetActiveHumanNum() => throw new NotImplementedException();
-    public void SetClerkData(int index, Clerk clerk) => throw new NotImplementedException();
-    public void Serialize(OutputStream os) => throw new NotImplementedException();
-    public void Deserialize(InputStream stream) => throw new NotImplementedException();
+    void SendClerks()
+    {
+        for (int i = 0; i < OFF_CUSTOMER; i++)
+        {
+            if (p_data.clerk_id[i] == PlayerData.CLERK_ID_NONE || human_k[i].flg_exist != 0) continue;
+            human_k[i].SetBaseData();
+            SendIn(human_k[i]);
+        }
+    }
+
+    /// <summary>Puts a clerk to work on the floors of a place.</summary>
+    public void SetClerkData(int index, Clerk clerk)
+    {
+        Human_K person = human_k[index];
+        if (person.flg_exist != 0) TakeAway(person);
+        p_data.clerk_id[index] = clerk.id_;
+        person.c_data = apdat_.customer[0];
+        person.c_data.regular_info = Customer.CUSTOMER_ID_CLERK;
+        person.clerk_id = clerk.id_;
+        person.SetBaseData();
+        SendIn(person);
+    }
+
+    void SendIn(Human_K clerk)
+    {
+        if (!SetMoveRoute(clerk, ROUTE_MODE_GO)) return;
+        OpenDoor(clerk);
+        clerk.flg_exist = 1;
+    }
+
+    static void OpenDoor(Human_K person) => Building.tenant[person.address[1]][person.address[0]].entrance?.OpenCommand();
+
+    /// <summary>
+    /// Takes a person out of the store, and out of every line, till and elevator that would go on waiting for it. A
+    /// customer may come again.
+    /// </summary>
+    public void TakeAway(Human_K person)
+    {
+        person.flg_exist = 0;
+        if (person.id >= OFF_CUSTOMER) person.c_data?.Depart_out();
+        foreach (Tenant[] row in Building.tenant)
+            foreach (Tenant cell in row) cell.Forget(person.id);
+    }
+
+    /// <summary>Somebody for a new customer, or null in a full store. The place is taken when the customer gets in.</summary>
+    public Human_K? GenerateCustomer()
+    {
+        for (int i = OFF_CUSTOMER; i < human_k.Length; i++)
+            if (human_k[i].flg_exist == 0) return human_k[i];
+        return null;
+    }
+
+    /// <summary>Customers in the store.</summary>
+    public int GetActiveHumanNum()
+    {
+        int number = 0;
+        for (int i = OFF_CUSTOMER; i < human_k.Length; i++) number += human_k[i].flg_exist != 0 ? 1 : 0;
+        return number;
+    }
+
+    // Clerks are always stored, customers only while they are there.
+
+    public void Serialize(OutputStream os)
+    {
+        foreach (Human_K person in human_k)
+        {
+            StreamUtil.WriteInt(os, person.flg_exist);
+            if (person.id < OFF_CUSTOMER || person.flg_exist != 0) person.Serialize(os);
+        }
+    }
+
+    public void Deserialize(InputStream stream)
+    {
+        for (int i = 0; i < human_k.Length; i++)
+        {
+            Human_K person = human_k[i];
+            person.flg_exist = StreamUtil.ReadInt(stream);
+            if (person.flg_exist is not (0 or 1)) throw new InvalidDataException($"person {i} is neither there nor away");
+            if (i >= OFF_CUSTOMER && person.flg_exist == 0) continue;
+            person.Deserialize(stream);
+            if (person.id != i) throw new InvalidDataException($"person {person.id} in the place of {i}");
+        }
+    }
 }
