@@ -29,7 +29,7 @@ public partial class SubForm
     };
 
     /// <summary>One update of the course by <see cref="frame_"/>. True when the player closes the card.</summary>
-    bool UpdateCard()
+    internal bool UpdateCard()
     {
         var (jingle, end, skips, back) = CardCourse;
         if (jingle != NoJingle)

@@ -16,7 +16,6 @@ public partial class SubForm
     {
         base.Init();
         err_method = "init()";
-        p_data = PlayerData.GetInstance();
         (frame_, jingle_) = (0, -1);
         var (left, right) = SoftLabels();
         SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);

@@ -27,7 +27,7 @@ public partial class SubForm
     /// <param name="rows">How many the window shows.</param>
     /// <param name="last">The last row that the cursor reaches. On short lists many pages let it run over empty rows.</param>
     /// <param name="paging">Left and right move by a whole window.</param>
-    void MoveInList(int rows, int last, bool paging = false)
+    internal void MoveInList(int rows, int last, bool paging = false)
     {
         select_ += UpDown;
         if (paging && Sideways is not 0 and var direction)

@@ -10,7 +10,7 @@ public partial class SubForm
 
     /// <summary>What an event tells, one item after the other: its kind, and its text.</summary>
     int[] eventIds_ = [];
-    string[] eventTexts_ = [];
+    internal string[] eventTexts_ = [];
 
     /// <summary>The newspaper's headline.</summary>
     public string name_ = "";

@@ -9,8 +9,9 @@ public partial class SubForm : MyFormBase
 {
     const int FormId = 4;
 
-    public PlayerData p_data = null!;
     public int type_;
+
+    static PlayerData p_data => PlayerData.GetInstance();
 
     /// <summary>Selected row, button or entry; first visible row of a scrolled list.</summary>
     public int select_, scrollValue_;
