@@ -27,6 +27,8 @@ sealed class GameProgram : IDisposable, LogListener
         Log.SetListener(this);
         Machine.Begin(new Main());
         Data = AppData.GetInstance();
+        // Instead of the boot screen, whose thread would load everything meanwhile.
+        FormManager.GetInstance().ChangeCurrentForm(new MyFormBase(AppData.FORMID_TEST));
         (Data.resCom_ = new()).Load(Read(AppData.RSRES_COMMON));
         (Data.resCom2_ = new()).Load(Read(AppData.RSRES_COMMON2));
         Data.resSound_ = new();
