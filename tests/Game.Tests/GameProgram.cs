@@ -29,10 +29,10 @@ sealed class GameProgram : IDisposable, LogListener
         Data = AppData.GetInstance();
         // Instead of the boot screen, whose thread would load everything meanwhile.
         FormManager.GetInstance().ChangeCurrentForm(new MyFormBase(AppData.FORMID_TEST));
-        (Data.resCom_ = new()).Load(Read(AppData.RSRES_COMMON));
-        (Data.resCom2_ = new()).Load(Read(AppData.RSRES_COMMON2));
-        Data.resSound_ = new();
         Data.InitSystemSaveData();
+        (Data.resCom_ = new()).Load(RecordStore.ReadRecord(AppData.RS_RESOURCE, AppData.RSRES_COMMON));
+        (Data.resCom2_ = new()).Load(RecordStore.ReadRecord(AppData.RS_RESOURCE, AppData.RSRES_COMMON2));
+        Data.resSound_ = new();
         Frames(1);
     }
 
@@ -40,25 +40,8 @@ sealed class GameProgram : IDisposable, LogListener
     public AppData Data { get; }
     public List<PanelRequest> Asked { get; } = [];
 
-    static byte[] Read(int record) => RecordStore.ReadRecord(AppData.RS_RESOURCE, record);
-
-    /// <summary>For tests that need a store.</summary>
-    public void LoadTables()
-    {
-        using var tables = new JarInflater(Read(AppData.RSRES_XLS));
-        Data.chipModels_K_ = (ChipModel[])Data.AdjustDataList(Rows("tenant.txt", (no, row) => new ChipModel(no, row)), AppData.DATA_CHIP)!;
-        Data.service = Rows("service.txt", (no, row) => new Service(no, row));
-        Data.spFloor = Rows("sp_floor.txt", (no, row) => new SpFloor(no, row));
-        Data.apart_area = Rows("apart_area.txt", (no, row) => new ApartArea(no, row));
-        Data.apart_project2 = Rows("apart_project2.txt", (no, row) => new ApartProject2(no, row));
-        ApartArea.SetTaskData(Data.apart_area, Data.apart_project2);
-        Data.customer = Rows("customer.txt", (no, row) => new Customer(no, row));
-        Data.clerk = Rows("clerk.txt", (no, row) => new Clerk(no, row));
-        Data.ranking_eva = Rows("ranking_eva.txt", (no, row) => new RankingEva(no, row));
-        Data.eventData_ = (EventData[])Data.AdjustDataList(Rows("events.txt", (_, row) => new EventData(row)), AppData.DATA_EVENT)!;
-
-        T[] Rows<T>(string table, Func<int, string, T> read) => [.. StringUtil.LoadStringArray(tables, table)!.Select((row, no) => read(no, row))];
-    }
+    /// <summary>All that the boot screen loads, for tests that need a store.</summary>
+    public void LoadTables() => Data.frmBoot_.Load(Data);
 
     /// <summary>What a drawing puts on the screen, in units of the game.</summary>
     public List<Drawn> Draw(Action<Graphics> drawing)

@@ -8,9 +8,9 @@ public partial class BootForm
 
     const byte Known = 1, Regular = 2;
 
-    void Load()
+    internal void Load(AppData data)
     {
-        loadCnt_ = 0;
+        (apdat_, loadCnt_) = (data, 0);
         LoadSet(ref apdat_.resCom_, AppData.RSRES_COMMON);
         LoadSet(ref apdat_.resCom2_, AppData.RSRES_COMMON2);
         LoadSet(ref apdat_.resHuman_, AppData.RSRES_HUMAN);
@@ -56,17 +56,10 @@ public partial class BootForm
         return table;
     }
 
-    /// <summary>Tables whose rows are addressed by id may have gaps.</summary>
-    static T[] ById<T>(T[] rows) where T : BaseData
-    {
-        var table = new T[rows.Max(row => row.id_) + 1];
-        foreach (var row in rows) table[row.id_] = row;
-        return table;
-    }
-
     void LoadTables(JarInflater archive)
     {
-        apdat_.chipModels_K_ = ById(Table(archive, "tenant.txt", (no, line) => new ChipModel(no, line)));
+        var models = Table(archive, "tenant.txt", (no, line) => new ChipModel(no, line));
+        apdat_.chipModels_K_ = (ChipModel[])apdat_.AdjustDataList(models, AppData.DATA_CHIP)!;
         PlayerData.GetInstance().SetTenantKindRate();
         apdat_.service = Table(archive, "service.txt", (no, line) => new Service(no, line));
         apdat_.spFloor = Table(archive, "sp_floor.txt", (no, line) => new SpFloor(no, line));
@@ -78,7 +71,8 @@ public partial class BootForm
         apdat_.customer_comment = Table(archive, "customer_comment.txt", (no, line) => new CustomerComment(no, line));
         apdat_.clerk = Table(archive, "clerk.txt", (no, line) => new Clerk(no, line));
         apdat_.ranking_eva = Table(archive, "ranking_eva.txt", (no, line) => new RankingEva(no, line));
-        apdat_.eventData_ = ById(Table(archive, "events.txt", (_, line) => new EventData(line)));
+        var events = Table(archive, "events.txt", (_, line) => new EventData(line));
+        apdat_.eventData_ = (EventData[])apdat_.AdjustDataList(events, AppData.DATA_EVENT)!;
     }
 
     /// <summary>Pieces between bars.</summary>

@@ -60,7 +60,7 @@ public partial class BootForm : MyFormBase
             }
             errcode_ = ErrorLoading;
             state_ = State.Load;
-            Load();
+            Load(apdat_);
             apdat_.SaveSystem();
             state_ = State.Finish;
         }
