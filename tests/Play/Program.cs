@@ -11,6 +11,8 @@ static class Program
         ["panels"] = PanelScenarios.Panels,
         ["window"] = WindowScenarios.GenuineEvents,
         ["game"] = GameScenario.FirstSteps,
+        ["pages"] = PageScenario.Japanese,
+        ["pages-en"] = PageScenario.English,
         ["drawing"] = DrawingScenario.Drawing,
         ["touch"] = TouchScenario.Touch,
         ["obstacles"] = ObstacleScenarios.Obstacles,

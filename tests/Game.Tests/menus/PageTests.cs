@@ -143,6 +143,24 @@ public sealed class PageTests : IDisposable
         IEnumerable<string?> Texts() => game.Draw(page.Draw).Select(drawn => drawn.Text);
     }
 
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(-2, 5)]
+    public void Between_two_speakers_lies_a_pause(int second, int pause)
+    {
+        var page = SubForm.MakeTalkForm(second, "second", null);
+        screen.Updating = () =>
+        {
+            screen.Push(SubForm.MakeTalkForm(-1, "first", null));
+            screen.Push(page);
+        };
+        game.Frames(1);
+        while (page.update_ == 0) Press(Canvas.KEY_SELECT);
+        int hidden = page.update_;
+        for (; game.Draw(page.Draw).Count == 0; hidden++) game.Frames(1);
+        Assert.Equal(pause, pause == 0 ? 0 : hidden);
+    }
+
     /// <summary>Lists hide under a talk; menus stay, and so does a message under another.</summary>
     [Theory]
     [InlineData(SubForm.TYPE_TENANT_ALL, SubForm.TYPE_TALK, false)]
