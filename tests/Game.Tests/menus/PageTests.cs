@@ -144,9 +144,9 @@ public sealed class PageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1, 0)]
+    [InlineData(-1, 1)]
     [InlineData(-2, 5)]
-    public void Between_two_speakers_lies_a_pause(int second, int pause)
+    public void Between_two_speakers_lies_a_pause(int second, int updatesUntilSeen)
     {
         var page = SubForm.MakeTalkForm(second, "second", null);
         screen.Updating = () =>
@@ -155,10 +155,13 @@ public sealed class PageTests : IDisposable
             screen.Push(page);
         };
         game.Frames(1);
-        while (page.update_ == 0) Press(Canvas.KEY_SELECT);
-        int hidden = page.update_;
-        for (; game.Draw(page.Draw).Count == 0; hidden++) game.Frames(1);
-        Assert.Equal(pause, pause == 0 ? 0 : hidden);
+        for (int frame = 0; page.update_ == 0; frame++)
+        {
+            if (frame % 2 == 0) Canvas.GetInstance().KeyClick(Canvas.KEY_SELECT);
+            game.Frames(1);
+        }
+        while (game.Draw(page.Draw).Count == 0) game.Frames(1);
+        Assert.Equal(updatesUntilSeen, page.update_);
     }
 
     /// <summary>Lists hide under a talk; menus stay, and so does a message under another.</summary>
