@@ -9,7 +9,7 @@ public partial class AppData
     static readonly int HelpText = Graphics.GetColorOfRGB(30, 30, 30);
 
     /// <summary>The oldest first.</summary>
-    readonly List<PopupMessage> popupMessages_ = [];
+    internal readonly List<PopupMessage> popupMessages_ = [];
 
     public void AddPopupMessage(int id, string msg, int wait = 0) => AddPopupMessage(id, msg, -1, -1, 44, wait);
     public void AddPopupMessage(int id, string msg, int start, int length) => AddPopupMessage(id, msg, -1, start, length, 0);

@@ -48,7 +48,7 @@ public partial class TestForm
             SetPutTenantRect(Model.id_);
         }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) LeaveTool();
-        else if (ToggleHint()) ExplainOnce(AppData.FLAG_EXPL_HINT, LT("建築可能な領域表示の<br>ON/OFFが切り替えられます。"));
+        else if (ToggleHint()) ExplainOnce(AppData.FLAG_EXPL_HINT, "建築可能な領域表示の<br>ON/OFFが切り替えられます。");
     }
 
     void ConfirmBuild(int x, int y)

@@ -34,7 +34,7 @@ public partial class TestForm
         }
         catch (Exception e)
         {
-            Log.Error(e);
+            Log.Info("weekly save", e);
             Regist_topHelp(LT("セーブに失敗しました"));
         }
     }

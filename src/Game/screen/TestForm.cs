@@ -42,10 +42,10 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
     /// <summary>Frames since the state changed.</summary>
     public int frame_;
 
-    int[] Save => apdat_.save_.ints!;
-    int[] SystemSave => apdat_.sysSave_.ints!;
-    long Money => apdat_.save_.lngs![AppData.SAVEL_MONEY];
-    string StoreName => apdat_.save_.strs![AppData.SAVES_NAME]!;
+    int[] Save => apdat_.save_.ints;
+    int[] SystemSave => apdat_.sysSave_.ints;
+    long Money => apdat_.save_.lngs[AppData.SAVEL_MONEY];
+    string StoreName => apdat_.save_.strs[AppData.SAVES_NAME];
     static Map Building => Map.GetInstance();
 
     /// <summary>The player edits the store; the simulation stands still.</summary>

@@ -53,7 +53,7 @@ public sealed class PaceTests : IDisposable
     [Fact]
     public void Fast_forward_doubles_the_steps_of_the_running_store()
     {
-        screen.apdat_.save_.ints![AppData.SAVEI_GAME_SPEED] = 1;
+        screen.apdat_.save_.ints[AppData.SAVEI_GAME_SPEED] = 1;
         TestForm.state_ = TestForm.STATE_MAIN;
         Assert.Equal(20, Play(10));
         TestForm.state_ = TestForm.STATE_BUILD;
