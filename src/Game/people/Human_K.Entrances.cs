@@ -62,11 +62,10 @@ public partial class Human_K
             entrance_direct = GameUtil.Random(2);
             return false;
         }
-        flg_exist = 0;
         int kind = c_data!.regular_info;
         HumanManager.SUM_HASHIGO[kind] += 10 * hashigo_cnt;
         HumanManager.NUM_HASHIGO_CUSTOMER[kind]++;
-        c_data.Depart_out();
+        HumanManager.GetInstance().TakeAway(this);
         return true;
     }
 }

@@ -81,14 +81,8 @@ public partial class Human_K
     {
         if (++imPossible_cnt < GiveUpTime) return false;
         imPossible_cnt = 0;
-        Leave();
+        HumanManager.GetInstance().TakeAway(this);
         return false;
-    }
-
-    void Leave()
-    {
-        flg_exist = 0;
-        if (!IsClerk) c_data!.Depart_out();
     }
 
     /// <summary>No way out: asks again from time to time. The player hears of it once a game.</summary>

@@ -14,7 +14,7 @@ public partial class Human_K
         FindAddress();
         if (IsOutside())
         {
-            Leave();
+            HumanManager.GetInstance().TakeAway(this);
             return;
         }
 
@@ -24,6 +24,7 @@ public partial class Human_K
         old_pos.Set(pos);
 
         Script();
+        if (flg_exist == 0) return;
         SetChReturnHour();
         Update_getHeartPoint();
         Update_fukidashi();

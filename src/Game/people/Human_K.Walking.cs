@@ -130,7 +130,7 @@ public partial class Human_K
         if (!IsFloor(column, address[1]))
         {
             if (!IsClerk) return CutOff(address_x, address_y, eva_speed);
-            flg_exist = 0;
+            HumanManager.GetInstance().TakeAway(this);
             return true;
         }
 
