@@ -11,7 +11,7 @@ public partial class PlayerData
 
     static PlayerData? instance;
 
-    readonly AppData apdat_ = AppData.GetInstance();
+    static AppData apdat_ => AppData.GetInstance();
 
     // The size of the building and the state of popularity are asked for everywhere, without the object.
     /// <summary>Columns, basements and floors that the building may have.</summary>

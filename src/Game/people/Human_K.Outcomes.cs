@@ -27,7 +27,7 @@ public partial class Human_K
     /// <summary>A fine article costs half as much again.</summary>
     const int FinePrice = 15, FullPrice = 10;
 
-    int VisitScore(Tenant tenant)
+    internal int VisitScore(Tenant tenant)
     {
         int quality = GameUtil.ConvertGameEva(tenant.tenantData!.GetQuality());
         return (c_data!.regular_info == Customer.CUSTOMER_ID_REGULAR ? ScoreRegular : 0) + GameUtil.RateConvert(quality, 0, 100, 0, ScoreQuality, true);
