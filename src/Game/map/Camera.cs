@@ -57,26 +57,49 @@ public partial class Camera
     /// <summary>The cursor is shown while this is above 0.</summary>
     public int notDisp_cnt;
     public int cnt_autoFocus;
+
+    /// <summary>Zoom at the last update.</summary>
+    int oldScale_;
     public bool flg_drawCursorNo;
 
     public static Camera GetInstance() => instance ??= new();
 
-    public void SetCameraLimitData() => throw new NotImplementedException();
-    public void Update_move() => throw new NotImplementedException();
-    public void SetCameraRect() => throw new NotImplementedException();
-    public static void AdjustCameraPad() => throw new NotImplementedException();
-    public void SetAutoFocusMode(Vector3D goal) => throw new NotImplementedException();
-    public void SetAutoFocusMode2() => throw new NotImplementedException();
-    public void SetScopeMode(int h_id) => throw new NotImplementedException();
-    public static void SetModosuSpeed() => throw new NotImplementedException();
-    public static void SetModosuSpeed(float xs, float ys) => throw new NotImplementedException();
-    public static void SetModosuSpeed(int xys) => throw new NotImplementedException();
-    public static void SetModosuSpeed2() => throw new NotImplementedException();
-    public void ResetOffscreen() => throw new NotImplementedException();
-    public void SetDrawCusrsorNo() => throw new NotImplementedException();
-    public void Serialize(OutputStream stream) => throw new NotImplementedException();
-    public void Deserialize(InputStream stream) => throw new NotImplementedException();
-    public void PushSelectKey() => throw new NotImplementedException();
-    public void Draw(Graphics g) => throw new NotImplementedException();
-    public void Reset() => throw new NotImplementedException();
+    Camera()
+    {
+        SetDepartGlobalData();
+        Reset();
+    }
+
+    /// <summary>As before the first game.</summary>
+    public void Reset()
+    {
+        pos.Set(0, MAP_SCREEN_BOTTOM + 580, 0);
+        cursor_pos.Set(pos);
+        camera_mode = CAMERA_MODE_TENANTCUSTOMER;
+        notDisp_cnt = NOTDISP_MAX;
+        cursorPressCnt_ = cnt_autoFocus = 0;
+        (scope_obj, select_obj) = (null, null);
+        select_touch = pursuitHuman = flg_drawCursorNo = touchNow = resizeNow = dragSlideNow = false;
+        centerMoveCursorFlag_ = true;
+        oldScale_ = TestForm.scale_;
+        SetCameraLimitData();
+    }
+
+    public void SetDrawCusrsorNo() => flg_drawCursorNo = true;
+
+    public void Serialize(OutputStream stream)
+    {
+        foreach (var place in new[] { pos, cursor_pos })
+        {
+            StreamUtil.WriteFloat(stream, place.x);
+            StreamUtil.WriteFloat(stream, place.y);
+            StreamUtil.WriteFloat(stream, place.z);
+        }
+    }
+
+    public void Deserialize(InputStream stream)
+    {
+        foreach (var place in new[] { pos, cursor_pos })
+            place.Set(StreamUtil.ReadFloat(stream), StreamUtil.ReadFloat(stream), StreamUtil.ReadFloat(stream));
+    }
 }

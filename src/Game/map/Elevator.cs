@@ -54,8 +54,32 @@ public class Elevator
         SetAnime();
     }
 
-    public bool ChOpen() => throw new NotImplementedException();
-    void SetExitWaits() => throw new NotImplementedException();
+    /// <summary>Does the closed door open now?</summary>
+    public bool ChOpen()
+    {
+        if (wait_cnt > 0)
+        {
+            wait_cnt--;
+            return false;
+        }
+        if (pro_inElevator[0] != -1) wait_cnt = MAX_WAIT_OUTCUSTOMER;
+        else if (tenant.procession[0] == -1) return false;
+        num_inElevator = MAX_NUM;
+        return true;
+    }
+
+    /// <summary>Riders step out one by one, so that a full car doesn't arrive as one clump.</summary>
+    void SetExitWaits()
+    {
+        const int longestGap = 10;
+        int riders = pro_inElevator.TakeWhile(id => id != -1).Count(), before = 0;
+        for (int i = 0; i < riders; i++)
+        {
+            int wait = riders == 1 ? 1 : i * (MAX_WAIT_OUTCUSTOMER - 1) / (riders - 1) + 1;
+            if (i > 0) wait = Math.Min(wait, before + longestGap);
+            HumanManager.GetInstance().human_k[pro_inElevator[i]].wait_elevatorOut = before = wait;
+        }
+    }
 
     public void SetAnime() => animeF = mode switch
     {

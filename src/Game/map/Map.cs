@@ -11,60 +11,51 @@ public partial class Map
     /// <summary>Row of the ground floor; basements lie below.</summary>
     public const int OFF_GFLOOR = 5;
 
-    /// <summary>The camera keeps to its limits.</summary>
-    public static int flg_cameraFlg = 1;
-
     static Map? instance;
 
     /// <summary>The cells, by floor row and column.</summary>
-    public readonly Tenant[][] tenant = null!;
-
-    /// <summary>Why the player's last wish was refused, and how long that is still shown.</summary>
-    public string? underExplain_str;
-    public int underExplain_cnt;
+    public readonly Tenant[][] tenant =
+        [.. Enumerable.Range(0, FLOOR_MAX).Select(row => Enumerable.Range(0, HOUSENUMBER_MAX).Select(column => new Tenant(row, column)).ToArray())];
 
     public int frame_;
 
     public static Map GetInstance() => instance ??= new();
 
-    public void Reset() => throw new NotImplementedException();
+    static PlayerData Player => PlayerData.GetInstance();
 
-    public Vector3D GetGlobalPosFromAdress(int column, int floor_row, Vector3D var_out) => throw new NotImplementedException();
-    public void SetGlobalPosFromAddress(int column, int floor_row, Vector3D pos) => throw new NotImplementedException();
-    public int[] GetAddressFromGlobal(Vector3D pos, int[] var_out) => throw new NotImplementedException();
-    public Vector3D GetScreenPosFromAdress(int column, int floor_row, Vector3D var_out) => throw new NotImplementedException();
-    public int[] GetAddressFromScreen(float screen_px, float screen_py, int[] var_out) => throw new NotImplementedException();
-    public int[] GetDpartBaseScreenPos() => throw new NotImplementedException();
-    public int[] GetDepartDispPos(int[] address) => throw new NotImplementedException();
-    public static int GetDisAddress(int ax1, int ax2) => Math.Abs(ax1 - ax2);
-    public int[] GetSetSpaceAddress() => throw new NotImplementedException();
-    public int GetSetSpaceTenantArea() => throw new NotImplementedException();
-    public bool ChSetSpace(int column, int floor_row) => throw new NotImplementedException();
-    public bool ChSetSpace(ChipModel model, int column, int floor_row) => throw new NotImplementedException();
-    public int[] GetRailInfo() => throw new NotImplementedException();
+    /// <summary>An empty site. The cells stay, since others hold them.</summary>
+    public void Reset()
+    {
+        foreach (var row in tenant)
+            foreach (var cell in row)
+            {
+                cell.Reset();
+                cell.move_point.ClearEdges();
+                cell.move_point.flg_connect = MovePoint.FLG_NOTEXIST;
+            }
+        TempNode.GetInstance().node.Clear();
+        ResetUnderExplain();
+        frame_ = 0;
+    }
 
-    public void Build_route(ChipModel buildModel, int start_x, int start_y, int end_x, int end_y) => throw new NotImplementedException();
-    public int GetDestructModeTenant(int x, int y) => throw new NotImplementedException();
-    public int GetDestructModeStep(int x, int y) => throw new NotImplementedException();
-    public static bool ChConnectGround(int destruct_x, int destruct_y) => throw new NotImplementedException();
-    public void ChMoveGround() => throw new NotImplementedException();
-    public void SetUnderExplain(string reason) => throw new NotImplementedException();
-    public void ResetUnderExplain() => throw new NotImplementedException();
-    public bool ChFinishUnderExplain() => throw new NotImplementedException();
+    static bool InGrid(int column, int row) => (uint)column < HOUSENUMBER_MAX && (uint)row < FLOOR_MAX;
 
-    public void Serialize(OutputStream os) => throw new NotImplementedException();
-    public void Deserialize(InputStream stream) => throw new NotImplementedException();
+    /// <summary>Outside the grid nothing is built.</summary>
+    bool IsBuilt(int column, int row) => InGrid(column, row) && tenant[row][column].flg_exist;
 
-    public void SetInitDepartEntrance(int yoko_num) => throw new NotImplementedException();
-    public void SetInitDepartTenant() => throw new NotImplementedException();
+    /// <summary>One step of everything in the building.</summary>
+    public void Update()
+    {
+        foreach (var row in tenant)
+            foreach (var cell in row)
+                if (cell.flg_exist) cell.Update();
+        frame_ = (frame_ + 1) % int.MaxValue;
+    }
 
-    public void Update() => throw new NotImplementedException();
-    public void Update_efEquipBonus() => throw new NotImplementedException();
-    public void SetDepartParts() => throw new NotImplementedException();
-    public int[] GetTenantDispData(Tenant tenant, int left_x, int top_y) => throw new NotImplementedException();
-
-    public void Draw(Graphics g) => throw new NotImplementedException();
-    public void Draw_tenantActiveObj(Graphics g) => throw new NotImplementedException();
-    public void Draw_weather(Graphics g) => throw new NotImplementedException();
-    public void Draw_debugInfo(Graphics g) => throw new NotImplementedException();
+    public void Update_efEquipBonus()
+    {
+        foreach (var row in tenant)
+            foreach (var cell in row)
+                if (cell.flg_exist) cell.ef_equipBonus.Update();
+    }
 }

@@ -8,7 +8,6 @@ public partial class TestForm
 
     const int NormalScale = 100, PinchMax = 200 + PINCH_SACLE_PADDING, PinchPauseMs = 150;
     const int DeadZone = 3;
-    const int RegularPage = 53, GuestPage = 55, ClerkPage = 69;
 
     /// <summary>Half the size of the standard view, in whose middle the camera's position is shown.</summary>
     const int HalfStandardView = 120;
@@ -151,7 +150,7 @@ public partial class TestForm
 
     void TouchClick()
     {
-        if (state_ == STATE_MAIN && select is { flg_exist: not 0 } person) OpenPerson(person);
+        if (state_ == STATE_MAIN && select is { flg_exist: not 0 } person) FollowPerson(person);
         else if (state_ == STATE_MAIN)
         {
             if (camera.pursuitHuman) camera.pursuitHuman = false;
@@ -166,28 +165,11 @@ public partial class TestForm
     }
 
     /// <summary>Follows a person and tells who it is.</summary>
-    void OpenPerson(Human_K person)
+    static void FollowPerson(Human_K person)
     {
         person.flg_hitCursor = true;
         camera.scope_obj = person;
-        if (person.c_data is not { } customer) return;
-        SubForm? page = null;
-        switch (customer.regular_info)
-        {
-            case Customer.CUSTOMER_ID_REGULAR:
-                page = new(RegularPage, customer.id_);
-                break;
-            case Customer.CUSTOMER_ID_ITIGEN:
-                page = new(GuestPage, customer.id_);
-                break;
-            case Customer.CUSTOMER_ID_CLERK:
-                SubForm.clerk = apdat_.clerk[person.clerk_id];
-                page = new(ClerkPage);
-                break;
-        }
-        if (page == null) return;
-        page.human_id = person.id;
-        Push(page);
+        Camera.OpenPerson(person);
     }
 
     void TouchPinch(int pinch)

@@ -1,0 +1,109 @@
+namespace game_lumo;
+
+// How far the view may leave the store. A finger may drag it further; let go, it glides on and is pulled back.
+public partial class Camera
+{
+    const float Braking = 0.82f, Gliding = 0.86f, SlowestReturn = 3;
+    const int GlideEnds = 2;
+
+    static int Width => TestForm.GetGameWidth();
+    static int Height => TestForm.GetGameHeight();
+
+    /// <summary>The lowest that the view shows, below the store.</summary>
+    static int Floor => limit_bottom - CURSOR_MOVE_Y_DOWN;
+
+    /// <summary>After the store has grown, and at the start of a game.</summary>
+    public void SetCameraLimitData()
+    {
+        int left = PlayerData.now_HNNum / 2, middle = Map.HOUSENUMBER_MAX / 2, floor = MAP_SCREEN_TENANT_H + MAP_SCREEN_PASSAGE_LEN;
+        limit_pos_lt.Set(Column(middle - left), Row(Map.OFF_GFLOOR + PlayerData.now_FNum), 0);
+        limit_pos_rb.Set(Column(middle + PlayerData.now_HNNum - left), Row(Map.OFF_GFLOOR - PlayerData.now_BFNum), 0);
+        limit_left = limit_left_camera = (int)limit_pos_lt.x;
+        limit_top = (int)limit_pos_lt.y;
+        limit_right = limit_right_camera = (int)limit_pos_rb.x;
+        limit_bottom = (int)limit_pos_rb.y;
+
+        int Column(int column) => DEPART_SCREEN_LEFT + column * MAP_SCREEN_TENANT_W;
+        int Row(int row) => DEPART_SCREEN_BOTTOM + row * floor;
+    }
+
+    /// <summary>Keeps view and cursor within their limits.</summary>
+    public void SetCameraRect()
+    {
+        if (resizeNow) PullBack();
+        if (touchNow) Keep(210, 350, 512, 180);
+        else KeepTight();
+        if (TestForm.state_ is TestForm.STATE_BUILD or TestForm.STATE_BUILD_ROAD or TestForm.STATE_TENANTMOVE) KeepTight();
+        if (TestForm.state_ == TestForm.STATE_MAIN && TestForm.tenantAllNow > 0)
+        {
+            KeepTight();
+            TestForm.tenantAllNow--;
+        }
+        if (touchNow) dragSlideNow = false;
+        else if (dragSlideNow && !resizeNow) Glide();
+        cursor_pos.x = Math.Clamp(cursor_pos.x, limit_left_camera - CURSOR_MOVE_X, limit_right_camera + CURSOR_MOVE_X + 22);
+        cursor_pos.y = Math.Clamp(cursor_pos.y, Floor + 122, limit_top + CURSOR_MOVE_Y_UP - 22);
+    }
+
+    static void KeepTight() => Keep(40, 200, 312, 30);
+
+    /// <summary>In whole pixels. When the view is larger than the limits, those at the right and below win.</summary>
+    static void Keep(int left, int top, int right, int bottom)
+    {
+        pos.x = Math.Max((int)pos.x, limit_left - left);
+        pos.y = Math.Min((int)pos.y, limit_top + top);
+        pos.x = Math.Min((int)pos.x + Width, limit_right + right) - Width;
+        pos.y = Math.Max((int)pos.y - Height, Floor - bottom) + Height;
+    }
+
+    /// <summary>How far the view lies beyond each of the tight limits; above 0 it is outside.</summary>
+    static (float Left, float Top, float Right, float Bottom) Beyond =>
+        (limit_left - 40 - pos.x, pos.y - (limit_top + 200), pos.x + Width - (limit_right + 312), Floor - 30 - (pos.y - Height));
+
+    static void PullBack()
+    {
+        var beyond = Beyond;
+        if (beyond.Left > 0) pos.x += modosuXSpeed;
+        if (beyond.Top > 0) pos.y -= modosuYSpeed;
+        if (beyond.Right > 0) pos.x -= modosuXSpeed;
+        if (beyond.Bottom > 0) pos.y += modosuYSpeed;
+        modosuXSpeed = Math.Max(modosuXSpeed * Braking, SlowestReturn);
+        modosuYSpeed = Math.Max(modosuYSpeed * Braking, SlowestReturn);
+        if (Beyond is { Left: <= 0, Top: <= 0, Right: <= 0, Bottom: <= 0 }) touchNow = resizeNow = false;
+    }
+
+    static void Glide()
+    {
+        if ((int)dragSpeedX is >= -GlideEnds and <= GlideEnds) dragSpeedX = 0;
+        if ((int)dragSpeedY is >= -GlideEnds and <= GlideEnds) dragSpeedY = 0;
+        pos.x -= dragSpeedX * 100 / TestForm.scale_;
+        pos.y += dragSpeedY * 100 / TestForm.scale_;
+        dragSpeedX *= Gliding;
+        dragSpeedY *= Gliding;
+    }
+
+    /// <summary>After a zoom.</summary>
+    public static void AdjustCameraPad()
+    {
+        int narrowed = (int)(TestForm.scale_ / 100f * 40);
+        pos.x = Math.Max((int)pos.x, limit_left - 40);
+        pos.y = Math.Min((int)pos.y, limit_top + 200);
+        pos.x = Math.Min((int)pos.x + Width, limit_right + Width / 4 - narrowed + 160) - Width;
+        pos.y = Math.Max((int)pos.y - Height, Floor - 30) + Height;
+    }
+
+    public static void SetModosuSpeed() => SetModosuSpeed(modosuSpeedDefault, modosuSpeedDefault);
+    public static void SetModosuSpeed(int xys) => SetModosuSpeed(xys, xys);
+    public static void SetModosuSpeed(float xs, float ys) => (modosuXSpeed, modosuYSpeed) = (xs, ys);
+
+    /// <summary>The further the view was dragged away, the faster it returns.</summary>
+    public static void SetModosuSpeed2()
+    {
+        const int steps = 6;
+        var beyond = Beyond;
+        if (beyond.Left > 0) modosuXSpeed = beyond.Left / steps;
+        if (beyond.Right > 0) modosuXSpeed = beyond.Right / steps;
+        if (beyond.Top > 0) modosuYSpeed = beyond.Top / steps;
+        if (beyond.Bottom > 0) modosuYSpeed = beyond.Bottom / steps;
+    }
+}

@@ -1,0 +1,165 @@
+namespace game_lumo;
+
+// One step of the camera, by its mode.
+public partial class Camera
+{
+    const int TIME_AUTOFOCUS = 12, RunSpeed = 12;
+
+    /// <summary>How far the cursor stands below the middle of the view, and how near to its edge a dragged cursor scrolls.</summary>
+    const int CursorBelowMiddle = 14, ScrollEdge = 24, UpperEdge = 46;
+
+    /// <summary>Steps from which on a held key moves the cursor faster; pixels a step, sideways and slantwise.</summary>
+    static readonly (int Steps, int Straight, int Diagonal)[] speeds = [(21, 12, 9), (4, 6, 5), (0, 3, 3)];
+
+    public void Update_move()
+    {
+        switch (camera_mode)
+        {
+            case CAMERA_MODE_SCOPE_FOLLOW:
+                Update_scope();
+                break;
+            case CAMERA_MODE_AUTO_FOCUS:
+                Update_autoFocus();
+                if (++cnt_autoFocus >= TIME_AUTOFOCUS) (camera_mode, cnt_autoFocus) = (CAMERA_MODE_TENANTCUSTOMER, 0);
+                break;
+            case CAMERA_MODE_AUTO_FOCUS2:
+                if (Update_autoFocus2()) camera_mode = scope_obj != null ? CAMERA_MODE_SCOPE_FOLLOW : CAMERA_MODE_NORMAL;
+                break;
+            case CAMERA_MODE_TENANTCUSTOMER:
+                Update_normal();
+                break;
+        }
+        if (!firstInit) return;
+        firstInit = false;
+        pos.Set(VIEW_CENTER - Width / 2, -100, 0);
+        cursor_pos.Set(0, -100, 0);
+    }
+
+    void BeginStep()
+    {
+        old_pos.Set(pos);
+        old_cursorPos.Set(cursor_pos);
+    }
+
+    /// <summary>Finds the cell under the cursor, and hides a cursor that rests.</summary>
+    void EndStep()
+    {
+        Map.GetInstance().GetAddressFromScreen(cursor_pos.x, cursor_pos.y, cursor_address);
+        if (cursor_pos.x != old_cursorPos.x || cursor_pos.y != old_cursorPos.y) notDisp_cnt = NOTDISP_MAX;
+        if (notDisp_cnt > 0) notDisp_cnt--;
+    }
+
+    void Update_normal()
+    {
+        UpdateScreenPosData();
+        if (TestForm.scale_ != oldScale_) centerMoveCursorFlag_ = true;
+        oldScale_ = TestForm.scale_;
+        BeginStep();
+        var (x, y) = GetKeyDirection();
+        bool scrolls = (x, y) == (0, 0) && TestForm.IsDraggingCursor;
+        if (scrolls) (x, y) = GetEdgeDirection();
+        v.Set(0, 0, 0);
+        if ((x, y) == (0, 0)) cursorPressCnt_ = 0;
+        else
+        {
+            var (_, straight, diagonal) = Array.Find(speeds, speed => cursorPressCnt_ >= speed.Steps);
+            int speed = x != 0 && y != 0 ? diagonal : straight;
+            v.Set(x * speed, y * speed, 0);
+            cursorPressCnt_++;
+            cursor_pos.Add(v);
+            if (scrolls) pos.Add(v);
+            else FollowCursor();
+        }
+        SetCameraRect();
+        EndStep();
+    }
+
+    /// <summary>Up beats down, right beats left.</summary>
+    static (int X, int Y) GetKeyDirection()
+    {
+        var canvas = Canvas.GetInstance();
+        return (canvas.CheckKeyState(Canvas.KEY_RIGHT) ? 1 : canvas.CheckKeyState(Canvas.KEY_LEFT) ? -1 : 0,
+            canvas.CheckKeyState(Canvas.KEY_UP) ? 1 : canvas.CheckKeyState(Canvas.KEY_DOWN) ? -1 : 0);
+    }
+
+    /// <summary>A building that is dragged to the edge of the view takes the view along.</summary>
+    static (int X, int Y) GetEdgeDirection()
+    {
+        int x = TestForm.touchXNow, y = TestForm.touchYNow;
+        return (x > TestForm.VIEW_W - ScrollEdge ? 1 : x < ScrollEdge ? -1 : 0, y < UpperEdge ? 1 : y > TestForm.VIEW_H - ScrollEdge ? -1 : 0);
+    }
+
+    /// <summary>Keys move the cursor in the middle of the view, as far as the limits allow.</summary>
+    void FollowCursor()
+    {
+        SetCameraRect();
+        if (centerMoveCursorFlag_)
+        {
+            cursor_pos.x = pos.x + Width / 2 - VIEW_CENTER;
+            cursor_pos.y = pos.y - Height / 2 + VIEW_CENTER - CursorBelowMiddle;
+            centerMoveCursorFlag_ = false;
+        }
+        int view = TestForm.view_.GetGameWidth(), shift = ((int)(TestForm.scale_ / 100f * Width) - 2 * VIEW_CENTER) / 2;
+        pos.x = Math.Max((int)(cursor_pos.x + view / 2 - Width / 2), limit_left - 40);
+        pos.y = Math.Min((int)(cursor_pos.y - VIEW_CENTER + Height / 2 + CursorBelowMiddle), limit_top + 200);
+        pos.x = Math.Min((int)pos.x + Width - shift, limit_right + 410) - Width;
+        pos.y = Math.Max((int)pos.y - Height, Floor - 30) + Height;
+    }
+
+    /// <summary>Follows a person.</summary>
+    void Update_scope()
+    {
+        BeginStep();
+        if (scope_obj == null) return;
+        pos.x = scope_obj.screen_pos.x + VIEW_CENTER - Width / 2;
+        pos.y = scope_obj.screen_pos.y + Height / 2 - 90;
+        SetCameraRect();
+        Map.GetInstance().GetAddressFromScreen(cursor_pos.x, cursor_pos.y, cursor_address);
+        if (GetKeyDirection() != (0, 0)) notDisp_cnt = NOTDISP_MAX;
+        if (notDisp_cnt > 0) notDisp_cnt--;
+    }
+
+    /// <summary>Flies to a place of the map and slows down towards it.</summary>
+    public void SetAutoFocusMode(Vector3D goal)
+    {
+        float x = goal.x - cursor_pos.x, y = goal.y - cursor_pos.y;
+        v.Set(GameUtil.SetVStop(x, TIME_AUTOFOCUS), GameUtil.SetVStop(y, TIME_AUTOFOCUS), 0);
+        a.Set(GameUtil.SetAStop(x, TIME_AUTOFOCUS), GameUtil.SetAStop(y, TIME_AUTOFOCUS), 0);
+        (camera_mode, cnt_autoFocus) = (CAMERA_MODE_AUTO_FOCUS, 0);
+    }
+
+    void Update_autoFocus()
+    {
+        BeginStep();
+        v.Add(a);
+        cursor_pos.Add(v);
+        pos.x = Math.Max((int)(cursor_pos.x - Width / 2 + VIEW_CENTER), limit_left - 40);
+        pos.y = Math.Min((int)(cursor_pos.y - VIEW_CENTER + Height / 2 + CursorBelowMiddle), limit_top + 200);
+        AdjustCameraPad();
+        EndStep();
+    }
+
+    public void SetScopeMode(int h_id) => (camera_mode, scope_obj) = (CAMERA_MODE_SCOPE_FOLLOW, HumanManager.GetInstance().human_k[h_id]);
+    public void SetAutoFocusMode2() => camera_mode = CAMERA_MODE_AUTO_FOCUS2;
+
+    /// <summary>The cursor runs to a person. True when it is there.</summary>
+    bool Update_autoFocus2()
+    {
+        if (scope_obj == null) return true;
+        BeginStep();
+        var goal = scope_obj.screen_pos;
+        float x = Math.Abs(goal.x - cursor_pos.x), y = Math.Abs(goal.y - cursor_pos.y);
+        v.Set(GameUtil.RateChA(x, y, RunSpeed), GameUtil.RateChB(x, y, RunSpeed), 0);
+        cursor_pos.x = Approach(cursor_pos.x, goal.x, v.x);
+        cursor_pos.y = Approach(cursor_pos.y, goal.y, v.y);
+        pos.Set(cursor_pos);
+        SetCameraRect();
+        EndStep();
+        return cursor_pos.x == goal.x && cursor_pos.y == goal.y;
+    }
+
+    static float Approach(float from, float to, float step) => Math.Abs(to - from) <= step ? to : from + Math.Sign(to - from) * step;
+
+    /// <summary>The next comparison of places sees a movement.</summary>
+    public void ResetOffscreen() => old_pos.x = old_pos.y = int.MaxValue;
+}

@@ -1,0 +1,149 @@
+namespace game_lumo;
+
+// What the select key does on the map: it tells about people and shops, and gives shops their next level.
+public partial class Camera
+{
+    const int HIT_R = 6, PersonWidth = 14, PersonHeight = 23;
+    const int CursorImage = 2, RunningCursorImage = 38, MarkerImage = 26;
+
+    static AppData Data => AppData.GetInstance();
+
+    public void PushSelectKey()
+    {
+        if (PlayerData.GetInstance().flg_middleWindow) return;
+        if (camera_mode == CAMERA_MODE_TENANTCUSTOMER) SelectAtCursor();
+        else if (camera_mode == CAMERA_MODE_SCOPE_FOLLOW) SelectFollowed();
+    }
+
+    static bool IsSelected => Canvas.GetInstance().CheckKeyPulse(Canvas.KEY_SELECT);
+
+    void SelectFollowed()
+    {
+        if (GetKeyDirection() != (0, 0)) (scope_obj, camera_mode) = (null, CAMERA_MODE_TENANTCUSTOMER);
+        if (IsSelected && scope_obj != null) OpenPerson(scope_obj, SubForm.TYPE_CUSTOMER_ITIGEN_INFO);
+        else if (scope_obj?.flg_exist == 0) scope_obj = null;
+    }
+
+    void SelectAtCursor()
+    {
+        bool pressed = IsSelected, hidden = notDisp_cnt < 1;
+        if (hidden || IsKeyRepeated) scope_obj = null;
+        if (FindPerson() is { } person)
+        {
+            if (!hidden) (person.flg_hitCursor, scope_obj) = (true, person);
+            if (pressed) OpenPerson(person);
+            select_obj = null;
+        }
+        else if (scope_obj != null)
+        {
+            if (!pressed) return;
+            OpenPerson(scope_obj);
+            select_obj = null;
+        }
+        else SelectShop(pressed, hidden);
+    }
+
+    static bool IsKeyRepeated => Canvas.GetInstance() is var canvas && (canvas.CheckKeyRepeat(Canvas.KEY_UP) || canvas.CheckKeyRepeat(Canvas.KEY_DOWN)
+        || canvas.CheckKeyRepeat(Canvas.KEY_LEFT) || canvas.CheckKeyRepeat(Canvas.KEY_RIGHT));
+
+    /// <summary>The first person whose figure touches the cursor.</summary>
+    Human_K? FindPerson()
+    {
+        int left = (int)cursor_pos.x - HIT_R / 2, top = (int)cursor_pos.y + HIT_R / 2;
+        foreach (var person in HumanManager.GetInstance().human_k)
+        {
+            if (person.flg_exist == 0) continue;
+            int x = (int)person.screen_pos.x - PersonWidth / 2, y = (int)person.screen_pos.y + PersonHeight;
+            if (GameUtil.ChRectHitRect(left, top, HIT_R, HIT_R, x, y, PersonWidth, PersonHeight)) return person;
+        }
+        return null;
+    }
+
+    /// <summary>Opens the page that tells who it is.</summary>
+    /// <param name="guestPage">Page of those who aren't regulars.</param>
+    public static void OpenPerson(Human_K person, int guestPage = SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART)
+    {
+        if (person.c_data is not { } customer) return;
+        SubForm page;
+        switch (customer.regular_info)
+        {
+            case Customer.CUSTOMER_ID_REGULAR:
+                page = new(SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART, customer.id_);
+                break;
+            case Customer.CUSTOMER_ID_ITIGEN:
+                page = new(guestPage, customer.id_);
+                break;
+            case Customer.CUSTOMER_ID_CLERK:
+                SubForm.clerk = Data.clerk[person.clerk_id];
+                page = new(SubForm.TYPE_CLERK_INFO_DEPART);
+                break;
+            default:
+                return;
+        }
+        page.human_id = person.id;
+        Data.frmTest_.Push(page);
+    }
+
+    void SelectShop(bool pressed, bool hidden)
+    {
+        if (FindShop() is not { tenantData: { } business } shop)
+        {
+            if (pressed) select_obj = null;
+            return;
+        }
+        if (!hidden) shop.flg_hitCursor = true;
+        if (!pressed) return;
+        if (business.CanLevelUp)
+        {
+            business.tenant_numCustomer -= shop.chip_tenant!.GetNumNextLvUp(business.tenant_lv);
+            business.Tenant_lvUp(shop.chip_tenant);
+        }
+        else if (business.ChSlotRelease()) business.Clik_slotRelease();
+        else if (select_touch && (shop != select_obj || !shop.flg_hitCursor))
+        {
+            // The first tap only marks a shop.
+            select_obj = shop;
+            return;
+        }
+        else OpenShop(shop);
+        select_obj = null;
+    }
+
+    /// <summary>The head of the shop under the cursor.</summary>
+    Tenant? FindShop()
+    {
+        int column = cursor_address[0], row = cursor_address[1];
+        if ((uint)column >= Map.HOUSENUMBER_MAX || (uint)row >= Map.FLOOR_MAX) return null;
+        var cells = Map.GetInstance().tenant;
+        if (cells[row][column] is not { flg_exist: true, chip_tenant: not null } cell) return null;
+        var head = cells[cell.body_y[0]][cell.body_x[0]];
+        return head.chip_tenant != null ? head : null;
+    }
+
+    static void OpenShop(Tenant shop)
+    {
+        var screen = Data.frmTest_;
+        if (Tenant.FirstTime(ref Data.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
+            screen.Push(SubForm.MakeTalkForm(-1, "テナント情報では、右側のスクロールバーを下に移動すると、詳しい情報が確認できますよ。", ""));
+        var page = new SubForm(SubForm.TYPE_TENANT_INFO_2);
+        screen.Push(page);
+        page.SetTenant(shop);
+    }
+
+    /// <summary>The cursor, and a marker over the person who is followed.</summary>
+    public void Draw(Graphics g)
+    {
+        if (!Data.IsTopForm(Data.frmTest_)) return;
+        if (TestForm.state_ == TestForm.STATE_MAIN && TestForm.Ch_DrawMiddleWindow()) return;
+        if (camera_mode == CAMERA_MODE_AUTO_FOCUS && scope_obj != null) return;
+        if (notDisp_cnt > 0 && camera_mode != CAMERA_MODE_SCOPE_FOLLOW)
+        {
+            int[] at = ConvertScreenToCamera(cursor_pos);
+            bool runs = camera_mode is CAMERA_MODE_SCOPE_NORMAL or CAMERA_MODE_AUTO_FOCUS2;
+            g.DrawImage(runs ? Data.resCom2_.img[RunningCursorImage] : Data.resCom_.img[CursorImage], at[0], at[1]);
+        }
+        if (scope_obj == null || pursuitHuman || camera_mode == CAMERA_MODE_TENANTCUSTOMER) return;
+        int[] person = ConvertGlobalToCamera(scope_obj.pos, convertGlobalToScreen_tmp);
+        g.DrawImage(Data.resCom2_.img[MarkerImage], person[0] - 4, person[1] - 40);
+    }
+}

@@ -1,0 +1,184 @@
+namespace game_lumo;
+
+// The building and what is around it, from the back to the front. What moves goes into the main screen's pool of depths.
+public partial class Map
+{
+    const int SkyHeight = 720, WeatherBand = 32, TilesLeft = 6, Tiles = 46;
+
+    /// <summary>Clock ticks of a week, and those before the month's end in which the next month's sky appears.</summary>
+    const int Week = AppData.WEEK_SECOND, Dawn = 120;
+
+    /// <summary>How far pieces of the shell and marks reach beyond their cell.</summary>
+    const int Overhang = 48;
+
+    static readonly int[] floorOnView = new int[2], corner = new int[2];
+    static readonly Vector3D place = new();
+
+    static int[] Save => AppData.GetInstance().save_.ints;
+    static Image? Picture(int number) => AppData.GetInstance().resCom_.img[number];
+    static bool IsFine => Player.flg_fever == 1 || Player.now_weather == PlayerData.WEATHER_SUN;
+
+    public void Draw(Graphics g)
+    {
+        place.Set(Camera.MAP_GLOBAL_LEFT, Camera.DEPART_GLOBAL_BOTTOM + Camera.DEPART_GLOBAL_BLOCK_H * OFF_GFLOOR, 0);
+        Camera.ConvertGlobalToCamera(place, floorOnView);
+        place.Set(Camera.DEPART_GLOBAL_LEFT, Camera.DEPART_GLOBAL_BOTTOM, 0);
+        Camera.ConvertGlobalToCamera(place, corner);
+        int street = floorOnView[1] - Camera.MAP_SCREEN_PASSAGE_LEN;
+        Draw_ground(g, street);
+        Draw_sky(g, floorOnView[0], street - SkyHeight);
+        Draw_skyHigh(g, street - SkyHeight);
+        Draw_backRail(g);
+        SetFlgInDisplay();
+        DrawCells(g);
+    }
+
+    void DrawCells(Graphics g)
+    {
+        var vehicles = VehicleManager.GetInstance();
+        for (int row = 0; row < FLOOR_MAX; row++)
+        {
+            int status = vehicles.GetRailDrawStatus(row);
+            foreach (var cell in tenant[row])
+                if (cell.flg_inDisplay) vehicles.Draw_rail(g, status, cell.disp_pos[0], cell.disp_pos[1]);
+        }
+        vehicles.Draw_train(g);
+        vehicles.Draw_bus(g);
+        foreach (var row in tenant)
+            foreach (var cell in row)
+            {
+                // A building's first cell draws all of it, also when only the others can be seen.
+                if (!cell.flg_inDisplay) continue;
+                int x = cell.disp_pos[0], y = cell.disp_pos[1];
+                if (cell.flg_exist)
+                {
+                    cell.Draw_road(g, x, y + Camera.MAP_SCREEN_TENANT_H, cell.floor);
+                    cell.Draw(g, x, y, cell.house_number, cell.floor);
+                }
+                cell.Draw_buildRect(g, x, y);
+            }
+    }
+
+    /// <summary>Places of all cells in the view. Only those whose building reaches into it are drawn.</summary>
+    void SetFlgInDisplay()
+    {
+        int width = TestForm.GetGameWidth(), height = TestForm.GetGameHeight() + TestForm.VIEW_Y;
+        foreach (var row in tenant)
+            foreach (var cell in row)
+            {
+                int x = corner[0] + cell.house_number * Camera.MAP_SCREEN_TENANT_W, y = corner[1] - (cell.floor + 1) * FloorHeight - 1;
+                (cell.disp_pos[0], cell.disp_pos[1]) = (x, y);
+                int cells = Math.Max(1, Math.Max(cell.size_yoko[0], cell.size_yoko[1])), rows = Math.Max(1, cell.size_tate[0]);
+                cell.flg_inDisplay = x <= width + Overhang && x + cells * Camera.MAP_SCREEN_TENANT_W >= -Overhang
+                    && y + FloorHeight >= -Overhang && y - (rows - 1) * FloorHeight <= height + Overhang;
+            }
+    }
+
+    /// <summary>Street, in front of the open part of the store with a pavement.</summary>
+    void Draw_ground(Graphics g, int y)
+    {
+        if (y > TestForm.VIEW_H + 60) return;
+        int[] open = GetSetSpaceAddress();
+        for (int i = 0; i < Tiles; i++)
+        {
+            int column = i - TilesLeft, x = corner[0] + column * Camera.MAP_SCREEN_TENANT_W;
+            if (x > TestForm.VIEW_W) return;
+            if (x + Camera.MAP_SCREEN_TENANT_W < 0) continue;
+            bool pavement = column >= open[2] - 2 && column <= open[3] + 2;
+            g.DrawImage(Picture(pavement ? AppData.RESCOM_IMG_GROUND01 : AppData.RESCOM_IMG_GROUND00), x, y);
+        }
+    }
+
+    /// <summary>By day; late in the month the evening comes over it, and leaves again for the sky of the next month.</summary>
+    static void Draw_sky(Graphics g, int x, int y)
+    {
+        int evening = EveningAlpha();
+        if (evening < 255) TileSky(g, Sky(), x, y);
+        if (evening > 0)
+        {
+            g.SetRenderMode(Graphics.OP_ADD, evening);
+            TileSky(g, AppData.RESCOM_IMG_SKY02, x, y);
+            g.SetRenderMode();
+        }
+        AppData.GetInstance().frmTest_.SetAllDraw();
+    }
+
+    static void TileSky(Graphics g, int number, int x, int y)
+    {
+        if (Picture(number) is not { } sky) return;
+        int first = (x % sky.Width - sky.Width) % sky.Width;
+        for (int left = first; left < TestForm.VIEW_W; left += sky.Width) g.DrawImage(sky, left, y);
+    }
+
+    /// <summary>The sky behind the evening: of this month, and in its last week of the next.</summary>
+    static int Sky()
+    {
+        bool fine = Save[AppData.SAVEI_WEEK] == 3 ? Player.next_weather == PlayerData.WEATHER_SUN : IsFine;
+        return fine ? AppData.RESCOM_IMG_SKY00 : AppData.RESCOM_IMG_SKY01;
+    }
+
+    internal static int EveningAlpha()
+    {
+        int time = Save[AppData.SAVEI_TIME];
+        return Save[AppData.SAVEI_WEEK] switch
+        {
+            2 => Math.Min(time * 255 / Week, 255),
+            3 => Math.Clamp(255 - (time - (Week - Dawn)) * 255 / Dawn, 0, 255),
+            _ => 0,
+        };
+    }
+
+    /// <summary>Above the painted sky its uppermost colour goes on.</summary>
+    static void Draw_skyHigh(Graphics g, int height)
+    {
+        if (height < 1) return;
+        FillSky(g, Sky(), height);
+        int evening = EveningAlpha();
+        if (evening == 0) return;
+        g.SetRenderMode(Graphics.OP_ADD, evening);
+        FillSky(g, AppData.RESCOM_IMG_SKY02, height);
+        g.SetRenderMode();
+    }
+
+    static void FillSky(Graphics g, int number, int height)
+    {
+        if (Picture(number) is { } sky) g.FillRect(0, 0, TestForm.GetGameWidth(), height, sky.GetARGBPixel(0, 0));
+    }
+
+    /// <summary>Rails beside the store.</summary>
+    void Draw_backRail(Graphics g)
+    {
+        int width = TestForm.GetGameWidth(), height = TestForm.GetGameHeight() + TestForm.VIEW_Y, tile = Camera.MAP_SCREEN_TENANT_W;
+        int right = corner[0] + (HOUSENUMBER_MAX - 1) * tile;
+        int[] status = GetRailInfo();
+        for (int row = 0; row < FLOOR_MAX; row++)
+        {
+            int y = corner[1] - (row + 1) * FloorHeight - 1;
+            if (y > height || y + FloorHeight < 0) continue;
+            for (int x = corner[0] - tile; x + tile >= 0; x -= tile)
+                if (x <= width) VehicleManager.GetInstance().Draw_rail(g, status[row], x, y);
+            for (int x = right; x <= width; x += tile)
+                if (x + tile > 0) VehicleManager.GetInstance().Draw_rail(g, status[row], x, y);
+        }
+    }
+
+    /// <summary>Everything that moves, into the pool of depths.</summary>
+    public void Draw_tenantActiveObj(Graphics g)
+    {
+        foreach (var row in tenant)
+            foreach (var cell in row)
+                if (cell.flg_exist && cell.flg_inDisplay) cell.Draw_activeObj(g, cell.disp_pos[0], cell.disp_pos[1], cell.house_number, cell.floor);
+    }
+
+    /// <summary>Rain, snow or confetti under the upper bar, in the first half of the month.</summary>
+    public void Draw_weather(Graphics g)
+    {
+        int weather = Player.flg_fever == 1 ? PlayerData.WEATHER_FEVER : Player.now_weather;
+        if (Save[AppData.SAVEI_WEEK] > 1 || weather < PlayerData.WEATHER_RAIN || Picture(AppData.RESCOM_IMG_WEATHER) is not { } bands) return;
+        const int slow = 20;
+        int period = weather == PlayerData.WEATHER_RAIN ? PlayerData.WEATHER_SPEED_RAIN : slow;
+        int band = (weather - PlayerData.WEATHER_RAIN) * 2 + frame_ % period * 2 / period;
+        for (int x = 0; x <= TestForm.VIEW_W; x += bands.Width)
+            g.DrawImage(bands, x, TestForm.VIEW_Y, 0, band * WeatherBand, bands.Width, WeatherBand);
+    }
+}
