@@ -51,14 +51,110 @@ public class Customer : BaseData
     public Customer() { }
     public Customer(int no, string row) => Load(no, row);
 
-    public void Load(int no, string row) => throw new NotImplementedException();
-    public void Reset() => throw new NotImplementedException();
-    public void NewGame() => throw new NotImplementedException();
-    public void Serialize(OutputStream stream) => throw new NotImplementedException();
-    public void Deserialize(InputStream stream) => throw new NotImplementedException();
-    public void Depart_out() => throw new NotImplementedException();
-    public bool Ch_regularRoadTenant(Human_K human, int tenant_id) => throw new NotImplementedException();
-    public void Set_regularRoadParam(Human_K human, int tenant_id, TenantData t_data) => throw new NotImplementedException();
-    public int GetSatisfactoryPoint(int grade, int level) => throw new NotImplementedException();
-    public static void SetSpecislCharaId() => throw new NotImplementedException();
+    public void Load(int no, string row)
+    {
+        var cells = new TableRow(row);
+        id_ = cells.Int();
+        name_ = cells.Text();
+        job_ = cells.Text();
+        imgId_ = cells.Int();
+        apartArea_id_ = cells.Int();
+        appearApart_taskId_ = cells.Int();
+        money_ = cells.Int();
+        cells.Ints(hobby_);
+        toRegular_kind = cells.List();
+        toRegular_param = cells.List();
+        toRegular_hintParam = cells.Text();
+        toRegular_hint = cells.Text().Replace("\\", "<br>");
+        regularBonus_id_ = cells.Int();
+        regularBonus_param_ = cells.Int();
+        regular_commentId = cells.List();
+        buy_num = cells.Int();
+        satisfactory_grade = cells.Int();
+        flag_ = cells.Int();
+    }
+
+    /// <summary>Has never been to the store.</summary>
+    public void Reset()
+    {
+        flg_inDepart = flg_inRivalDepart = false;
+        regular_info = num_comeDepart = param_happy = num_buyItem = satisfactory_lv = regular_chipModelId = 0;
+        toRegular_numCome = toRegular_param.Length == 0 ? [0] : [.. toRegular_param];
+    }
+
+    /// <summary>After <see cref="Reset"/>.</summary>
+    public void NewGame() => regular_info = (flag_ & FLAG_REGULAR) != 0 ? CUSTOMER_ID_REGULAR : CUSTOMER_ID_ITIGEN;
+
+    public void Serialize(OutputStream stream) => Visits(new(stream));
+
+    public void Deserialize(InputStream stream)
+    {
+        Reset();
+        Visits(new(stream));
+    }
+
+    void Visits(RecordFields fields)
+    {
+        fields.Bool(ref flg_inDepart);
+        fields.Bool(ref flg_inRivalDepart);
+        fields.Int(ref regular_info, CUSTOMER_ID_ITIGEN, CUSTOMER_ID_CLERK);
+        fields.Int(ref num_comeDepart);
+        fields.Int(ref param_happy);
+        fields.Int(ref num_buyItem);
+        fields.Ints(toRegular_numCome);
+        fields.Int(ref satisfactory_lv);
+    }
+
+    public void Depart_out() => (num_buyItem, flg_inDepart) = (0, false);
+
+    /// <summary>Can this shop make a regular of the person?</summary>
+    public bool Ch_regularRoadTenant(Human_K human, int tenant_id) =>
+        regular_info != CUSTOMER_ID_REGULAR && Array.IndexOf(toRegular_kind, tenant_id) >= 0;
+
+    /// <summary>After a visit: makes the person a regular if the shop is good enough.</summary>
+    public void Set_regularRoadParam(Human_K human, int tenant_id, TenantData t_data)
+    {
+        if (regular_info == CUSTOMER_ID_REGULAR) return;
+        for (int i = 0; i < toRegular_kind.Length; i++)
+        {
+            if (toRegular_kind[i] != tenant_id || t_data.GetQuality() < toRegular_numCome[i]) continue;
+            BecomeRegular(t_data.parent.chip_tenant!);
+            return;
+        }
+    }
+
+    void BecomeRegular(ChipModel shop)
+    {
+        const int firstRegularTalk = 117, allRegularsEvent = 28;
+        var (data, store) = (AppData.GetInstance(), PlayerData.GetInstance());
+        string storeName = data.save_.strs[AppData.SAVES_NAME]!;
+        regular_info = CUSTOMER_ID_REGULAR;
+        if (Tenant.FirstTime(ref store.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_REGULAR))
+        {
+            var talk = SubForm.MakeTalkForm(firstRegularTalk, $"{storeName}\t{shop.name_}");
+            talk.humanCharaIndex_ = id_;
+            data.frmTest_.Push(talk);
+        }
+        data.frmTest_.Push(new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, id_) { value2_ = shop.id_ });
+        regular_chipModelId = shop.id_;
+        store.Cal_departSalePoint(PlayerData.SALEPID_REGULAR, 0);
+        if (!Array.Exists(data.customer, guest => guest.regular_info == CUSTOMER_ID_ITIGEN) && Tenant.FirstTime(ref store.flg_eventAct3, PlayerData.EVENT_ACT3_REGULARNUM88))
+            data.ExecEvent(allRegularsEvent, storeName);
+    }
+
+    /// <summary>Happiness for the next level of satisfaction.</summary>
+    public int GetSatisfactoryPoint(int grade, int level) =>
+        Math.Min(SATISFACTORY_PARAM[grade][0] + level * SATISFACTORY_PARAM[grade][1], SATISFACTORY_PARAM[grade][2]);
+
+    /// <summary>Finds the four guests by their pictures, once the table is there.</summary>
+    public static void SetSpecislCharaId()
+    {
+        ID_RUVOD = Find(86, ID_RUVOD);
+        ID_OSTREL = Find(12, ID_OSTREL);
+        ID_QUIBBET = Find(78, ID_QUIBBET);
+        ID_DELVANE = Find(85, ID_DELVANE);
+
+        static int Find(int picture, int missing) =>
+            Array.FindIndex(AppData.GetInstance().customer, guest => guest.imgId_ == picture) is >= 0 and var place ? place : missing;
+    }
 }

@@ -122,9 +122,84 @@ public partial class PlayerData
     PlayerData() => Reset();
 
     /// <summary>Everything as before the first game. Others hold this object and its lists, so they stay.</summary>
-    public void Reset() => throw new NotImplementedException();
+    public void Reset()
+    {
+        (now_HNNum, now_BFNum, now_FNum) = (12, 0, 4);
+        depart_popularPoint = fever_cnt = flg_fever = depart_feverNum = 0;
+        num_heart = getNum_heart = numCustomer_year = numCustomer_allTime = num_lostItem = 0;
+        now_departRank = pri_departRank = WorstRank;
+        tenantData_v.Clear();
+        getModelOrder_v.Clear();
+        equipBuild_v.Clear();
+        depart_lv = ranking_step = nextRank_cnt = depart_topMonthIncome = 0;
+        flg_nextRankWatch = flg_middleWindow = flg_serviceDevelopSccess = false;
+        cnt_middleWindow = mode_middleWindow = businessValue_middleWindow = business_revise = 0;
+        (business_value, business_goalValue, business_week, business_v) = (50, 50, 4, 0);
+        now_weather = next_weather = WEATHER_SUN;
+        FirstWeather.CopyTo(nowWeather_point, 0);
+        rival_cnt = rival_cntWeek = rival_mode = rival_id = 0;
+        flg_eventAct = flg_eventAct2 = flg_eventAct3 = flg_game = flg_newMark = 0;
+        foreach (int[] values in new[] { depart_month_numCostomer, depart_kindPoint, depart_kindParsent, depart_share, depart_benefit_month }) Array.Clear(values);
+        foreach (int[] book in player_income.SelectMany(year => year).SelectMany(row => row)) Array.Clear(book);
+        Array.Fill(clerk_id, CLERK_ID_NONE);
+        Array.Clear(flg_rup);
+        Array.Clear(flg_adverUse);
+        tBonus_jamp.SetInitData(0, 30000, 5, 8);
+        tBonus_jampCnt = 0;
+        StopEffects();
+    }
 
-    public void NewGame() => throw new NotImplementedException();
+    const int WorstRank = 1000;
+    static readonly int[] FirstWeather = [2500, 100, 50];
+
+    int[] Save => apdat_.save_.ints;
+    string StoreName => apdat_.save_.strs[AppData.SAVES_NAME]!;
+
+    static void Talk(int id, string? arg = null) => apdat_.frmTest_.Push(SubForm.MakeTalkForm(id, arg));
+    static void Open(int page, int value = 0) => apdat_.frmTest_.Push(new SubForm(page, value));
+    static void Notice(string text, int wait) => apdat_.AddPopupMessage(-1, text, wait);
+
+    /// <summary>A new store, after <see cref="Reset"/>.</summary>
+    public void NewGame()
+    {
+        num_heart = 10;
+        depart_popularPoint = GetFeverPoint() / 2;
+        MakeLists();
+        for (int i = 0; i < apdat_.chipModels_K_.Length; i++)
+        {
+            if (apdat_.chipModels_K_[i] is not { } model) continue;
+            chipModel_haveNum[i] = Math.Max(model.haveNum_, 0);
+            chipModel_store[i] = model.store_lv_ == 0;
+            chipModel_find[i] = model.Check(ChipModel.FLAG_INIT) || model.haveNum_ > 0;
+            if (chipModel_find[i]) getModelOrder_v.Add(i);
+        }
+        for (int i = 0; i < item_numFind.Length; i++) item_numFind[i] = apdat_.service[i].Check(Known);
+        for (int i = 0; i < spFloor_numFind.Length; i++)
+        {
+            spFloor_numFind[i] = apdat_.spFloor[i].Check(Known);
+            spFloor_store[i] = apdat_.spFloor[i].store_lv_ == 0;
+        }
+        foreach (var guest in apdat_.customer)
+            if ((guest.flag_ & Customer.FLAG_INIT) != 0) customer_find[guest.id_] = true;
+        foreach (var worker in apdat_.clerk)
+            if (worker.Check(Known)) clerk_find[worker.id_] = true;
+        flg_eventAct |= EVENT_ACT_RANKUP_VODEZAR;
+    }
+
+    /// <summary>Bit of everything that is known from the start.</summary>
+    const int Known = 1;
+
+    /// <summary>As long as the tables are now.</summary>
+    void MakeLists()
+    {
+        int models = apdat_.chipModels_K_.Length, services = apdat_.service.Length, floors = apdat_.spFloor.Length;
+        chipModel_haveNum = new int[models];
+        (chipModel_find, chipModel_store, chipModel_discoverRareItem) = (new bool[models], new bool[models], new bool[models]);
+        item_numHave = new int[services];
+        (item_numFind, item_store) = (new bool[services], new bool[services]);
+        (spFloor_numFind, spFloor_numExist, spFloor_numBuild, spFloor_store) = (new bool[floors], new bool[floors], new bool[floors], new bool[floors]);
+        (customer_find, clerk_find) = (new bool[apdat_.customer.Length], new bool[apdat_.clerk.Length]);
+    }
 
     public void SetTenantData(TenantData t_data) => tenantData_v.Add(t_data);
     public void RemoveTenantData(TenantData t_data) => tenantData_v.RemoveElement(t_data);

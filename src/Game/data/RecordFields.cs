@@ -18,10 +18,20 @@ public readonly struct RecordFields
         else value = StreamUtil.ReadByte(from_!) == 1;
     }
 
-    public void Int(ref int value)
+    public void Int(ref int value, int min = int.MinValue, int max = int.MaxValue)
     {
-        if (to_ != null) StreamUtil.WriteInt(to_, value);
-        else value = StreamUtil.ReadInt(from_!);
+        if (to_ != null)
+        {
+            StreamUtil.WriteInt(to_, value);
+            return;
+        }
+        value = StreamUtil.ReadInt(from_!);
+        if (value < min || value > max) throw new InvalidDataException($"{value} is not from {min} to {max}");
+    }
+
+    public void Ints(int[] values, int min = int.MinValue, int max = int.MaxValue)
+    {
+        for (int i = 0; i < values.Length; i++) Int(ref values[i], min, max);
     }
 
     /// <summary>The low 16 bits, read back with their sign.</summary>

@@ -33,12 +33,117 @@ public class Rival : BaseData
 
     public static Rival GetInstance() => instance ??= new();
 
-    public void Reset() => throw new NotImplementedException();
-    public void NewGame() => throw new NotImplementedException();
-    public void AppearFirst() => throw new NotImplementedException();
-    public void Update(int process_time) => throw new NotImplementedException();
-    public void Update_month() => throw new NotImplementedException();
+    const int Month = 4 * AppData.WEEK_SECOND, April = 3, September = 8, OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
+
+    static readonly string[] firstNames =
+        ["ﾏｯﾊ", "ｷﾝｸﾞ", "ﾋﾟﾖ", "大江戸", "ｱﾆﾏﾙ", "ﾓｸﾓｸ", "ﾃﾞﾊﾟ", "ｺﾛｯｹ", "ﾀﾞｰｸ", "ﾄﾞｽｺｲ", "ﾊﾝﾏｰ", "ﾎﾞｽﾄﾝ", "ﾃﾞﾋﾞﾙ", "ﾄﾞｷﾄﾞｷ", "ﾌｰﾄﾞ", "ﾌｧﾐﾘｰ", "ｽｰﾊﾞｰ"];
+    static readonly string[] lastNames =
+        ["ﾊﾟｰｸ", "ﾗﾝﾄﾞ", "ﾏｰﾄ", "ﾏｰｹｯﾄ", "ｽﾃｰｼｮﾝ", "帝国", "王国", "ｶｰﾆﾊﾞﾙ", "ﾗﾝﾃﾞﾌﾞｰ", "ﾁｬﾝﾋﾟｮﾝ", "ﾃﾞﾊﾟｰﾄ", "ﾃﾞﾝｼﾞｬｰ", "道場", "ｽｰﾌﾟﾚｯｸｽ", "ﾚﾝｼﾞｬｰ", "ﾊｳｽ"];
+
+    static AppData Data => AppData.GetInstance();
+    static PlayerData Player => PlayerData.GetInstance();
+    static void Push(SubForm page) => Data.frmTest_.Push(page);
+
+    public void Reset()
+    {
+        name_ = "";
+        mode_ = MODE_SLEEP;
+        rivalCnt_ = decline_ = exist_month = base_incomeData = rival_departLv = 0;
+        foreach (int[] values in new[] { eva_, strong_, rival_income, rival_share[0], rival_share[1], rival_share[2] }) Array.Clear(values);
+    }
+
+    public void NewGame() => Reset();
+
+    public void AppearFirst() => (mode_, rivalCnt_) = (MODE_NOTAPPEAR, MonthsUntilOpening());
+
+    /// <summary>Nine to fourteen months in ticks.</summary>
+    static int MonthsUntilOpening() => (900 + GameUtil.Random(500)) * (Month / 100);
+
+    public void Update(int process_time)
+    {
+        if (mode_ is not (MODE_TOESCAPE or MODE_NOTAPPEAR) || rivalCnt_ < 1) return;
+        rivalCnt_ = Math.Max(rivalCnt_ - process_time, 0);
+        if (rivalCnt_ > 0) return;
+        if (mode_ == MODE_TOESCAPE) Escape();
+        else Appear();
+    }
+
+    void Appear()
+    {
+        int[] save = Data.save_.ints;
+        name_ = MyFormBase.LT(firstNames[GameUtil.Random(firstNames.Length)]) + MyFormBase.LT(lastNames[GameUtil.Random(lastNames.Length)]);
+        int[] player = Player.GetAreaEva();
+        int month = save[AppData.SAVEI_MONTH], age = GameUtil.RateConvert(save[AppData.SAVEI_YEAR] * 12 + month, 0, 192, 0, 100, true);
+        for (int i = 0; i < eva_.Length; i++)
+        {
+            eva_[i] = eva_[i] == 0 ? player[i] : (eva_[i] + RIVALEVA_GROW_POINT + player[i]) / 2;
+            strong_[i] = GameUtil.RateConvert(GameUtil.Random(100), 0, 99, 0, age, true);
+        }
+        decline_ = 0;
+        Array.Clear(rival_income);
+        base_incomeData = Math.Max(month > 0 ? Player.GetAllTenantIncome(month - 1) : Player.GetAllTenantIncome(1, 11), 100);
+        Player.SetDepartSharePoint();
+        SetIncomeParam();
+        rival_departLv = GameUtil.AddRand(Player.depart_lv, -1, 1, 0, 5);
+        Push(SubForm.MakeTalkForm(OpeningTalk, null));
+        Push(new(SubForm.TYPE_EVENT_RIVALAPPEAR));
+        Push(SubForm.MakeTalkForm(OpenTalk, null));
+        (exist_month, mode_) = (0, MODE_EXIST);
+    }
+
+    void SetIncomeParam() => rival_income[0] = GameUtil.RateConvert(rival_share[0].Sum(), 0, 150, -(base_incomeData / 4), base_incomeData, true);
+
+    /// <summary>It gets weaker each spring and autumn, and gives up when hardly anybody comes.</summary>
+    public void Update_month()
+    {
+        const int fewest = 10;
+        if (mode_ != MODE_EXIST) return;
+        if (Data.save_.ints[AppData.SAVEI_MONTH] is April or September) decline_ -= 5;
+        exist_month++;
+        rival_share[1].CopyTo(rival_share[2], 0);
+        rival_share[0].CopyTo(rival_share[1], 0);
+        Array.Copy(rival_income, 0, rival_income, 1, rival_income.Length - 1);
+        SetIncomeParam();
+        int months = Math.Min(exist_month, rival_share.Length);
+        if (rival_share.Take(months).Sum(shares => shares.Sum()) / (3 * months) <= fewest)
+            (mode_, rivalCnt_) = (MODE_TOESCAPE, (10 + GameUtil.Random(50)) * (Month / 100));
+    }
+
+    void Escape()
+    {
+        AppearFirst();
+        Push(SubForm.MakeDialog(MyFormBase.LT("<0>が撤退しました！", name_)));
+        Push(SubForm.MakeTalkForm(LeavingTalk, null));
+        Push(new(SubForm.TYPE_EVENT_RIVALESCAPE));
+        Push(SubForm.MakeTalkForm(LeftTalk, null));
+        foreach (var guest in Data.customer) guest.flg_inRivalDepart = false;
+    }
+
     public bool ChExistNow() => mode_ is MODE_EXIST or MODE_TOESCAPE;
-    public void Serialize(OutputStream os) => throw new NotImplementedException();
-    public void Deserialize(InputStream stream) => throw new NotImplementedException();
+
+    public void Serialize(OutputStream os)
+    {
+        StreamUtil.WriteString(os, name_);
+        State(new(os));
+    }
+
+    public void Deserialize(InputStream stream)
+    {
+        name_ = StreamUtil.ReadString(stream) ?? "";
+        State(new(stream));
+    }
+
+    void State(RecordFields fields)
+    {
+        fields.Int(ref mode_, MODE_SLEEP, MODE_TOESCAPE);
+        fields.Int(ref rivalCnt_);
+        fields.Ints(eva_);
+        fields.Ints(strong_);
+        fields.Int(ref decline_);
+        foreach (int[] shares in rival_share) fields.Ints(shares);
+        fields.Int(ref exist_month);
+        fields.Int(ref base_incomeData);
+        fields.Ints(rival_income);
+        fields.Int(ref rival_departLv);
+    }
 }

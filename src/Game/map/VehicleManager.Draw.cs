@@ -1,5 +1,6 @@
 namespace game_lumo;
 
+// Rails, trains and buses are part of the map's picture; helicopters fly between other things.
 public partial class VehicleManager
 {
     /// <summary>What of a train's or a bus's line is seen on a floor.</summary>
@@ -8,13 +9,105 @@ public partial class VehicleManager
         TRAIN_DRAW_STATUS_AMOUNG = 4, BUS_DRAW_STATUS_NONE = 10, BUS_DRAW_STATUS_RAIL_UNDERG = 11, BUS_DRAW_STATUS_RAIL = 12,
         BUS_DRAW_STATUS_1F = 13, BUS_DRAW_STATUS_AMOUNG = 14;
 
-    public int GetRailDrawStatus(int row) => throw new NotImplementedException();
-    public int GetTrainDrawStatus(int row) => throw new NotImplementedException();
-    public void Draw_rail(Graphics g, int status, int x, int y) => throw new NotImplementedException();
-    public int[] ChInDisplay_train() => throw new NotImplementedException();
-    public int[] ChInDisplay_bus() => throw new NotImplementedException();
-    public void Draw_train(Graphics g) => throw new NotImplementedException();
-    public void Draw_bus(Graphics g) => throw new NotImplementedException();
-    public void Draw_heli(Graphics g) => throw new NotImplementedException();
-    public void Draw_heliShadow(Graphics g) => throw new NotImplementedException();
+    const int TrainImage = 49, RailImage = 50, SupportTopImage = 51, SupportImage = 52, SupportFootImage = 53, TunnelImage = 54;
+    const int BusImage = 107, RoadImage = 108, HeliImage = 66, HeliSheet = 34;
+    const int Cars = 3, Coupling = 6, AboveRail = 4;
+
+    static readonly int shadowColor = Graphics.GetColorOfRGB(39, 39, 39);
+
+    readonly int[] place = new int[2];
+    readonly Vector3D pad = new();
+
+    static Image? Picture(int number) => AppData.GetInstance().resCom2_.img[number];
+
+    /// <summary>Below the ground only trains run, above it only buses have a line that is seen.</summary>
+    public int GetRailDrawStatus(int row)
+    {
+        if (row < Map.OFF_GFLOOR) return Runs(trains, row) ? TRAIN_DRAW_STATUS_RAIL_UNDERG : TRAIN_DRAW_STATUS_NONE;
+        if (Runs(buses, row)) return BUS_DRAW_STATUS_RAIL;
+        int top = -1;
+        foreach (var bus in buses)
+            if (bus.Exists) top = Math.Max(top, bus.Floor);
+        return top == -1 ? BUS_DRAW_STATUS_NONE : row == Map.OFF_GFLOOR ? BUS_DRAW_STATUS_1F : top < row ? BUS_DRAW_STATUS_NONE : BUS_DRAW_STATUS_AMOUNG;
+    }
+
+    static bool Runs(GroundVehicle[] vehicles, int row)
+    {
+        foreach (var vehicle in vehicles)
+            if (vehicle.Exists && vehicle.Floor == row) return true;
+        return false;
+    }
+
+    public void Draw_rail(Graphics g, int status, int x, int y)
+    {
+        bool supported = (status >= BUS_DRAW_STATUS_NONE ? flg_bus1F : flg_train1F) == 0;
+        switch (status)
+        {
+            case TRAIN_DRAW_STATUS_RAIL_UNDERG or BUS_DRAW_STATUS_RAIL_UNDERG:
+                g.DrawImage(Picture(TunnelImage), x, y);
+                break;
+            case TRAIN_DRAW_STATUS_RAIL or BUS_DRAW_STATUS_RAIL:
+                g.DrawImage(Picture(status == TRAIN_DRAW_STATUS_RAIL ? RailImage : RoadImage), x, y);
+                if (supported) g.DrawImage(Picture(SupportTopImage), x, y + Camera.MAP_SCREEN_TENANT_H);
+                break;
+            case TRAIN_DRAW_STATUS_1F or BUS_DRAW_STATUS_1F when supported:
+                g.DrawImage(Picture(SupportFootImage), x, y);
+                break;
+            case TRAIN_DRAW_STATUS_AMOUNG or BUS_DRAW_STATUS_AMOUNG when supported:
+                g.DrawImage(Picture(SupportImage), x, y);
+                break;
+        }
+    }
+
+    public void Draw_train(Graphics g)
+    {
+        foreach (var train in trains)
+            if (Picture(TrainImage) is { } car && Find(train, car, Cars))
+                for (int i = Cars; i > 0; i--) g.DrawImage(car, place[0] - i * car.Width + (i - 1) * Coupling, place[1]);
+    }
+
+    public void Draw_bus(Graphics g)
+    {
+        foreach (var bus in buses)
+            if (Picture(BusImage) is { } picture && Find(bus, picture, 1)) g.DrawImage(picture, place[0], place[1]);
+    }
+
+    /// <summary>Puts a vehicle's place in the view into <see cref="place"/>. False: it can't be seen.</summary>
+    bool Find(GroundVehicle vehicle, Image picture, int cars)
+    {
+        if (!vehicle.Exists || vehicle.Mode == VEHICLE_MODE_STANDBY) return false;
+        Camera.ConvertGlobalToCamera(vehicle.Position, place);
+        place[1] -= picture.Height + AboveRail + Camera.MAP_SCREEN_PASSAGE_LEN;
+        int length = cars * picture.Width;
+        return place[0] >= -length && place[0] - length <= TestForm.GetGameWidth()
+            && place[1] + picture.Height >= 0 && place[1] <= TestForm.GetGameHeight() + TestForm.VIEW_Y;
+    }
+
+    public void Draw_heli(Graphics g)
+    {
+        for (int i = 0; i < helis.Length; i++)
+        {
+            var heli = helis[i];
+            if (!heli.Exists || heli.Mode == VEHICLE_MODE_STANDBY) continue;
+            Camera.ConvertGlobalToCamera(heli.Position, place);
+            if (!Camera.ChDisplayable(place[0], place[1] - 10, 17, 10)) continue;
+            int rotor = !heli.IsMoving ? 0 : heli.Phase switch { Helicopter.Landed => 0, Helicopter.Climbing => temp_cnt % 4 / 2, _ => temp_cnt % 6 / 3 };
+            int depth = heli.Position.z > Camera.MAP_GLOBAL_Z_DIS ? 20 : place[1] + 50;
+            AppData.GetInstance().frmTest_.InsertGameObject(TestForm.GOBJTYPE_COM2_SEB, i, depth, HeliImage, HeliSheet + heli.Facing, rotor, place[0], place[1], 0, -1);
+        }
+    }
+
+    /// <summary>On whatever is built below.</summary>
+    public void Draw_heliShadow(Graphics g)
+    {
+        foreach (var heli in helis)
+        {
+            if (!heli.Exists || !heli.IsMoving || !Map.GetInstance().tenant[heli.PadY][heli.Column].flg_exist) continue;
+            Camera.ConvertGlobalToCamera(Map.GetInstance().GetGlobalPosFromAdress(heli.PadX, heli.PadY, pad), place);
+            int y = place[1] - (int)GameUtil.RateConvert(heli.Position.y, heli.CruiseHeight, heli.PadHeight, 11f, 21f, true);
+            int x = Camera.ConvertGlobalToCamera(heli.Position, place)[0] - 3;
+            g.DrawLine(x - 4, y, x + 4, y, 1, shadowColor);
+            g.DrawLine(x - 5, y - 1, x + 5, y - 1, 1, shadowColor);
+        }
+    }
 }

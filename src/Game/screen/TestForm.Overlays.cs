@@ -41,7 +41,6 @@ public partial class TestForm
                 DrawPreview(g, x, y);
                 break;
             case STATE_SALE:
-                p_data.Draw_firework(g);
                 if (!shows) break;
                 int[] at = Camera.ConvertScreenToCamera(camera.cursor_pos);
                 apdat_.DrawSeb(g, at[0], at[1], apdat_.resCom2_.seb[36], apdat_.resCom2_.img[67], 1);

@@ -1,0 +1,100 @@
+namespace game_lumo;
+
+/// <summary>A train or a bus on its line: it comes from the left, brakes, stops and leaves to the right.</summary>
+/// <param name="end">Where its line ends.</param>
+sealed class GroundVehicle(float end)
+{
+    const float Speed = 25, SlowSpeed = 2.5f;
+
+    /// <summary>Cells in which it brakes, and in which it speeds up again.</summary>
+    const int BrakingCells = 2;
+
+    readonly Vector3D velocity = new(), acceleration = new();
+    readonly int[] address = new int[2];
+    int stopCount;
+
+    public bool Exists { get; set; }
+    public Vector3D Position { get; } = new();
+    public int Floor { get; private set; } = -1;
+    public int StopX { get; private set; }
+    public int Mode { get; private set; }
+
+    public void Register(int stopX, int floor)
+    {
+        (Exists, StopX, Floor) = (true, stopX, floor);
+        SetOut();
+        Mode = VehicleManager.VEHICLE_MODE_STANDBY;
+    }
+
+    public void SetOut()
+    {
+        Position.Set(-VehicleManager.Outside, Camera.DEPART_GLOBAL_BOTTOM + Camera.DEPART_GLOBAL_BLOCK_H * Floor, 0);
+        velocity.Set(Speed, 0, 0);
+        acceleration.Set(0, 0, 0);
+        (Mode, stopCount) = (VehicleManager.VEHICLE_MODE_GOING, 0);
+    }
+
+    /// <summary>One step. True when it has just stopped.</summary>
+    public bool Update()
+    {
+        switch (Mode)
+        {
+            case VehicleManager.VEHICLE_MODE_GOING:
+                if (GetColumn() >= StopX - 1) acceleration.x = velocity.x > Between(StopX - 1, Speed, SlowSpeed) ? -1 : 0;
+                Move();
+                if (GetColumn() != StopX + 1) return false;
+                velocity.Set(0, 0, 0);
+                acceleration.Set(0, 0, 0);
+                Mode = VehicleManager.VEHICLE_MODE_STOP;
+                return true;
+            case VehicleManager.VEHICLE_MODE_STOP:
+                if (++stopCount == VehicleManager.StopSteps) (stopCount, Mode) = (0, VehicleManager.VEHICLE_MODE_RETURN);
+                return false;
+            case VehicleManager.VEHICLE_MODE_RETURN:
+                int column = GetColumn();
+                if (column >= StopX + 1 && column <= StopX + 2) acceleration.x = velocity.x < Between(StopX + 1, SlowSpeed, Speed) ? 1 : 0;
+                Move();
+                if (Position.x <= end) return false;
+                Position.x = -VehicleManager.Outside;
+                Mode = VehicleManager.VEHICLE_MODE_STANDBY;
+                AppData.GetInstance().frmTest_.SetAllDraw();
+                return false;
+            default:
+                return false;
+        }
+    }
+
+    int GetColumn() => Map.GetInstance().GetAddressFromGlobal(Position, address)[0];
+
+    void Move()
+    {
+        velocity.Add(acceleration);
+        Position.Add(velocity);
+    }
+
+    /// <summary>The speed that it should have on its way from the left edge of a column.</summary>
+    float Between(int column, float first, float last)
+    {
+        float left = Camera.DEPART_GLOBAL_LEFT + Camera.DEPART_GLOBAL_BLOCK_W * column;
+        return GameUtil.RateConvert(Position.x - left, 0f, BrakingCells * Camera.DEPART_GLOBAL_BLOCK_W, first, last, true);
+    }
+
+    public void Serialize(OutputStream os)
+    {
+        StreamUtil.WriteBoolean(os, Exists);
+        if (!Exists) return;
+        foreach (var vector in new[] { Position, velocity, acceleration }) Helicopter.Write(os, vector);
+        GetColumn();
+        foreach (int value in new[] { Floor, StopX, address[0], address[1], Mode, stopCount }) StreamUtil.WriteInt(os, value);
+    }
+
+    public void Deserialize(InputStream stream)
+    {
+        Exists = StreamUtil.ReadByte(stream) == 1;
+        if (!Exists) return;
+        foreach (var vector in new[] { Position, velocity, acceleration }) Helicopter.Read(stream, vector);
+        (Floor, StopX, address[0], address[1], Mode, stopCount) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream),
+            StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
+        if ((uint)Floor >= Map.FLOOR_MAX) throw new InvalidDataException($"a vehicle on floor {Floor}");
+    }
+}

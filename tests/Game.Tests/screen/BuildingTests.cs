@@ -1,0 +1,155 @@
+namespace Brenquist.Game.Tests.screen;
+
+/// <summary>The tools of the main screen, used with the select key.</summary>
+public sealed class BuildingTests : IDisposable
+{
+    const int Corridor = 0, Stairs = 1, Elevator = 4, Newsstand = 10;
+
+    readonly PlayedStore store = new();
+
+    public void Dispose() => store.Dispose();
+
+    [Fact]
+    public void A_shop_is_dearer_the_higher_it_stands()
+    {
+        Lay(Corridor, 12, 6, 12, 8);
+        store.Hold(Newsstand, 300);
+        store.Money = 449;
+        store.Select(12, 8);
+        Assert.Equal(SubForm.TYPE_DIALOG, Assert.Single(store.Pages).type_);
+        Assert.Null(PlayedStore.Cell(12, 8).chip_tenant);
+        Assert.Equal(449, store.Money);
+
+        store.Money = 450;
+        store.Select(12, 8);
+        Assert.Equal(Newsstand, PlayedStore.Cell(12, 8).chip_tenant?.id_);
+        Assert.Equal(0, store.Money);
+        Assert.Contains(PlayedStore.Cell(12, 8).tenantData, store.Player.tenantData_v);
+    }
+
+    void Lay(int model, int x1, int y1, int x2, int y2)
+    {
+        store.Money = 100_000;
+        store.Hold(model, 10);
+        store.Select(x1, y1);
+        store.Select(x2, y2);
+        Assert.True(PlayedStore.Cell(x2, y2).flg_exist);
+    }
+
+    [Theory]
+    [InlineData(ChipModel.FLAG_BUILD_ONLY_GROUND, 12, 3, "領域外です")]
+    [InlineData(ChipModel.FLAG_BUILD_ONLY_GROUND, 12, 4, "地下には設置できません")]
+    [InlineData(ChipModel.FLAG_BUILD_ONLY_UNDERG, 12, 5, "地上には設置できません")]
+    [InlineData(0, 8, 5, "領域外です")]
+    [InlineData(0, 9, 5, "すでに設置物があります")]
+    [InlineData(0, 19, 8, "設置面がありません")]
+    public void A_refusal_says_why(int flag, int x, int y, string reason)
+    {
+        PlayerData.now_BFNum = 1;
+        store.Model(Newsstand).flag_ = flag;
+        store.Hold(Newsstand, 1);
+        store.Select(x, y);
+        Assert.Equal(reason, store.Refusal);
+        Assert.Equal(TestForm.STATE_BUILD, TestForm.state_);
+    }
+
+    [Fact]
+    public void Only_new_cells_of_a_corridor_are_paid()
+    {
+        Lay(Corridor, 15, 6, 15, 7);
+        Lay(Corridor, 16, 7, 16, 7);
+        store.Money = 1000;
+        store.Hold(Corridor, 10);
+        store.Select(15, 7);
+        store.Select(19, 7);
+        Assert.Equal(1000 - 3 * 110, store.Money);
+    }
+
+    [Fact]
+    public void Shafts_on_one_another_are_one_and_go_together()
+    {
+        Lay(Elevator, 18, 5, 18, 6);
+        store.Money = 1000;
+        store.Hold(Elevator, 10);
+        Assert.Equal(60 + 110 + 160, store.Screen.GetBuildRoadCost(store.Model(Elevator), 17, 6, 17, 8));
+        Assert.Equal(110 + 160, store.Screen.GetBuildRoadCost(store.Model(Elevator), 18, 6, 18, 8));
+        store.Select(18, 7);
+        store.Select(18, 8);
+        Assert.Equal(1000 - 110 - 160, store.Money);
+        for (int y = 5; y <= 8; y++) Assert.Equal((5, 4), (PlayedStore.Cell(18, y).body_y[0], PlayedStore.Cell(18, y).size_tate[0]));
+
+        store.Screen.DestructMode();
+        store.Select(18, 7);
+        for (int y = 5; y <= 8; y++) Assert.Null(PlayedStore.Cell(18, y).chip_tenant);
+    }
+
+    [Fact]
+    public void A_floor_takes_two_staircases()
+    {
+        store.Money = 100_000;
+        store.Hold(Stairs, 10);
+        int stairs = Enumerable.Range(0, 30).Count(x => PlayedStore.Cell(x, 5).chip_step != null);
+        for (int x = 9; x <= 20 && stairs < 2; x++)
+        {
+            store.Select(x, 5);
+            stairs = Enumerable.Range(0, 30).Count(column => PlayedStore.Cell(column, 5).chip_step != null);
+        }
+        int free = Enumerable.Range(9, 12).First(x => PlayedStore.Cell(x, 5).chip_step == null);
+        store.Select(free, 5);
+        Assert.Equal("階段は1ﾌﾛｱに2つまでです。", store.Refusal);
+    }
+
+    [Fact]
+    public void A_demolished_shop_pays_back_by_its_level()
+    {
+        var shop = BuildShop(12, 6);
+        shop.tenant_lv = 2;
+        store.Money = 0;
+        store.Screen.DestructMode();
+        store.Select(12, 6);
+        Assert.Equal(150, store.Money);
+        Assert.Equal((true, null), (PlayedStore.Cell(12, 6).flg_exist, PlayedStore.Cell(12, 6).chip_tenant));
+        Assert.DoesNotContain(shop, store.Player.tenantData_v);
+    }
+
+    TenantData BuildShop(int x, int y)
+    {
+        store.Money = 100_000;
+        store.Hold(Newsstand, 10);
+        store.Select(x, y);
+        return PlayedStore.Cell(x, y).tenantData!;
+    }
+
+    [Fact]
+    public void A_moved_shop_keeps_its_business()
+    {
+        BuildShop(12, 6).tenant_lv = 3;
+        store.Screen.TenantMoveMode();
+        store.Money = 1000;
+        store.Select(12, 6);
+        store.Select(12, 6);
+        Assert.Equal(1000, store.Money);
+        store.Select(12, 6);
+        store.Select(12, 7);
+        Assert.Equal(1000 - 150, store.Money);
+        Assert.Null(PlayedStore.Cell(12, 6).chip_tenant);
+        Assert.Equal(3, PlayedStore.Cell(12, 7).tenantData?.tenant_lv);
+        Assert.Equal(0, PlayedStore.Cell(12, 7).construction_cnt);
+    }
+
+    [Fact]
+    public void A_sale_mark_costs_hearts_and_sticks_only_once()
+    {
+        var shop = BuildShop(12, 6);
+        PlayedStore.Cell(12, 6).construction_cnt = 0;
+        store.Player.num_heart = 19;
+        store.Screen.ChangeState(TestForm.STATE_SALE);
+        store.Select(12, 6);
+        Assert.Equal((9, TenantData.SALE_WEEK), (store.Player.num_heart, shop.sale_point));
+        store.Select(12, 6);
+        Assert.Equal("そこには貼れません", store.Refusal);
+        shop.sale_point = 0;
+        store.Select(12, 6);
+        Assert.Equal((9, 0), (store.Player.num_heart, shop.sale_point));
+    }
+}

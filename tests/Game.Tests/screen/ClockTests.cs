@@ -1,0 +1,70 @@
+namespace Brenquist.Game.Tests.screen;
+
+public sealed class ClockTests : IDisposable
+{
+    const int WeekEnd = 10_800, Step = AppData.FRAME_TIME;
+
+    readonly PlayedStore store = new();
+
+    public void Dispose() => store.Dispose();
+
+    void SetClock(int month, int week, int time) =>
+        (store.Clock[AppData.SAVEI_MONTH], store.Clock[AppData.SAVEI_WEEK], store.Clock[AppData.SAVEI_TIME]) = (month, week, time);
+
+    (int Year, int Month, int Week, int Time) Now =>
+        (store.Clock[AppData.SAVEI_YEAR], store.Clock[AppData.SAVEI_MONTH], store.Clock[AppData.SAVEI_WEEK], store.Clock[AppData.SAVEI_TIME]);
+
+    [Fact]
+    public void A_month_ends_in_the_first_step_of_a_frame()
+    {
+        SetClock(11, 3, WeekEnd - 2 * Step);
+        store.Player.flg_middleWindow = true;    // opened long ago
+        store.Screen.ProgressTime(Step, 0);
+        store.Screen.ProgressTime(Step, 1);
+        Assert.Equal((0, 11, 3, WeekEnd - 1), Now);
+        store.Screen.ProgressTime(Step, 0);
+        Assert.Equal((1, 0, 0, Step - 1), Now);
+    }
+
+    /// <summary>The books close as the month ends; a sale opens with its first step.</summary>
+    [Theory]
+    [InlineData(4, 3, 6615, PlayerData.MIDDLEWINDOW_MODE_REPORT, 155)]
+    [InlineData(6, 3, WeekEnd, PlayerData.MIDDLEWINDOW_MODE_SALE, 95)]
+    [InlineData(10, 3, WeekEnd, PlayerData.MIDDLEWINDOW_MODE_SALE, 95)]
+    [InlineData(7, 3, WeekEnd, -1, 0)]
+    [InlineData(4, 2, 6615, -1, 0)]
+    public void A_window_opens_in_its_step_and_lasts(int month, int week, int time, int mode, int steps)
+    {
+        SetClock(month, week, time - 2 * Step);
+        store.Screen.ProgressTime(Step, 0);
+        Assert.False(store.Player.flg_middleWindow);
+        store.Screen.ProgressTime(Step, 0);
+        Assert.Equal(mode != -1, store.Player.flg_middleWindow);
+        if (mode == -1) return;
+        Assert.Equal(mode, store.Player.mode_middleWindow);
+        for (int i = 1; i < steps; i++) store.Screen.Update_middleWindow();
+        Assert.True(store.Player.flg_middleWindow);
+        store.Screen.Update_middleWindow();
+        Assert.False(store.Player.flg_middleWindow);
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_the_weekly_save_does_not_end_the_game()
+    {
+        var folder = Directory.CreateTempSubdirectory("brenquist");
+        using var store = new PlayedStore(folder);
+        folder.Delete(recursive: true);
+        File.WriteAllText(folder.FullName, "");
+        try
+        {
+            (store.Clock[AppData.SAVEI_WEEK], store.Clock[AppData.SAVEI_TIME]) = (1, WeekEnd - 2 * Step);
+            store.Play(5);
+            Assert.Equal(2, store.Clock[AppData.SAVEI_WEEK]);
+            Assert.Contains(store.Program.Data.popupMessages_, notice => notice.Text == "セーブに失敗しました");
+        }
+        finally
+        {
+            File.Delete(folder.FullName);
+        }
+    }
+}
