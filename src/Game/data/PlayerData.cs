@@ -199,6 +199,7 @@ public partial class PlayerData
         (item_numFind, item_store) = (new bool[services], new bool[services]);
         (spFloor_numFind, spFloor_numExist, spFloor_numBuild, spFloor_store) = (new bool[floors], new bool[floors], new bool[floors], new bool[floors]);
         (customer_find, clerk_find) = (new bool[apdat_.customer.Length], new bool[apdat_.clerk.Length]);
+        CreateEquipBuildV();
     }
 
     public void SetTenantData(TenantData t_data) => tenantData_v.Add(t_data);

@@ -23,6 +23,7 @@ sealed class SmallStore : IDisposable
         game.Data.apart_area = [];
         PlayerData.GetInstance().Reset();
         Array.Fill(PlayerData.GetInstance().clerk_id, PlayerData.CLERK_ID_NONE);
+        PlayerData.GetInstance().flg_eventAct = PlayerData.EVENT_ACT_INIT_CUSTOMER;
         PlayerData.GetInstance().flg_eventAct3 = PlayerData.EVENT_ACT3_INIT_REGI100 | PlayerData.EVENT_ACT3_INIT_TICOME_500OVER | PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER;
         Map.GetInstance().Reset();
         People.Reset();

@@ -71,10 +71,13 @@ sealed class PlayedStore : IDisposable
 
     public ChipModel Model(int id) => Program.Data.chipModels_K_[id];
 
+    /// <summary>Takes a model from the build menu.</summary>
     public void Hold(int id, int cost)
     {
         Model(id).build_cost_ = cost;
         Screen.BuildMode(id);
         Screen.SetPutTenantRect(id);
+        Play(1);
+        Pages.Clear();
     }
 }
