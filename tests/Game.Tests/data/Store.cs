@@ -9,6 +9,7 @@ sealed class Store : IDisposable
     {
         game.LoadTables();
         Data.NewGame(0, "test");
+        Player.CreateEquipBuildV();
         Array.Fill(Player.clerk_id, PlayerData.CLERK_ID_NONE);    // their shops would be better
     }
 
