@@ -25,8 +25,20 @@ sealed class GameProgram : IDisposable, LogListener
             return new(0);
         };
         Log.SetListener(this);
+        try
+        {
+            Begin();
+        }
+        catch
+        {
+            Dispose();    // or every later test would fail too, for want of a machine
+            throw;
+        }
+    }
+
+    void Begin()
+    {
         Machine.Begin(new Main());
-        Data = AppData.GetInstance();
         // Instead of the boot screen, whose thread would load everything meanwhile.
         FormManager.GetInstance().ChangeCurrentForm(new MyFormBase(AppData.FORMID_TEST));
         Data.InitSystemSaveData();
@@ -37,7 +49,7 @@ sealed class GameProgram : IDisposable, LogListener
     }
 
     public Machine Machine { get; }
-    public AppData Data { get; }
+    public AppData Data => AppData.GetInstance();
     public List<PanelRequest> Asked { get; } = [];
 
     /// <summary>All that the boot screen loads, for tests that need a store.</summary>

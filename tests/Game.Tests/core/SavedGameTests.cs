@@ -1,0 +1,72 @@
+using Brenquist.Engine;
+
+namespace Brenquist.Game.Tests.core;
+
+/// <summary>A game through the real store and back.</summary>
+public sealed class SavedGameTests : IDisposable
+{
+    readonly GameProgram game = new();
+    readonly AppData data;
+
+    public SavedGameTests()
+    {
+        data = game.Data;
+        game.LoadTables();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static byte[] Record(int record) => RecordStore.ReadRecord(AppData.RS_SYSTEM, record);
+
+    [Fact]
+    public void A_loaded_game_is_the_saved_one()
+    {
+        data.NewGame(1, "Store");
+        Assert.Equal(2000, data.save_.lngs[AppData.SAVEL_MONEY]);
+        data.AddMoney(500);
+        data.eventNum_[3] = 2;
+        data.delayEvents_.AddElement(new(4, 1, 10, -1, 0, "text"));
+        int topic = PlayerData.GetInstance().depart_topic;
+        data.SaveGame();
+        byte[] saved = Record(AppData.RSSYS_SAVE2);
+
+        data.NewGame(0, "Other");
+        data.LoadGame(1);
+        Assert.Equal((1, "Store", 2500L, 2), (AppData.currentSaveSlot_, data.save_.strs[AppData.SAVES_NAME], data.save_.lngs[AppData.SAVEL_MONEY], data.eventNum_[3]));
+        Assert.Equal("text", Assert.Single(data.delayEvents_).arg_);
+        Assert.Equal(topic, PlayerData.GetInstance().depart_topic);
+        Assert.NotEqual(0, topic);
+        data.SaveGame();
+        Assert.Equal(saved, Record(AppData.RSSYS_SAVE2));
+        Assert.Equal([-1, 300, -1, -1], data.sysSave_.ints[AppData.SYSSAVEI_SAVE1_DATE..(AppData.SYSSAVEI_AUTO2_DATE + 1)]);
+    }
+
+    /// <summary>What a broken load leaves behind must not creep into the next game.</summary>
+    [Fact]
+    public void After_a_broken_load_a_new_game_is_new()
+    {
+        data.NewGame(0, "Store");
+        data.SaveGame();
+        int length = Record(AppData.RSSYS_SAVE1).Length;
+        data.save_.bins[AppData.SAVEB_CUSTOMERDATA] = [];
+        RecordStore.WriteRecord(AppData.RS_SYSTEM, AppData.RSSYS_SAVE2, data.save_.ToByteArray());
+
+        Assert.ThrowsAny<IOException>(() => data.LoadGame(1));
+        data.NewGame(0, "Store");
+        data.SaveGame();
+        Assert.Equal(length, Record(AppData.RSSYS_SAVE1).Length);
+    }
+
+    [Fact]
+    public void A_full_disk_is_heard_of()
+    {
+        if (!OperatingSystem.IsLinux()) return;    // elsewhere there is no file that is always full
+        data.NewGame(0, "Store");
+        string record = Path.Combine(game.Machine.DataFolder, "saves", "k0001");
+        File.CreateSymbolicLink(record + SafeFile.Unfinished, "/dev/full");
+        Assert.ThrowsAny<IOException>(data.SaveGame);
+        Assert.Empty(Record(AppData.RSSYS_SAVE1));
+        Assert.Equal(-1, data.sysSave_.ints[AppData.SYSSAVEI_SAVE1_DATE]);
+        data.SaveGame();
+    }
+}
