@@ -8,8 +8,8 @@ public partial class Camera
     /// <summary>How far the cursor stands below the middle of the view, and how near to its edge a dragged cursor scrolls.</summary>
     const int CursorBelowMiddle = 14, ScrollEdge = 24, UpperEdge = 46;
 
-    /// <summary>Steps from which on a held key moves the cursor faster; pixels a step, sideways and slantwise.</summary>
-    static readonly (int Steps, int Straight, int Diagonal)[] speeds = [(21, 12, 9), (4, 6, 5), (0, 3, 3)];
+    /// <summary>Pixels a step, straight and slantwise: a key that is held longer moves the cursor faster.</summary>
+    (int Straight, int Diagonal) CursorSpeed => cursorPressCnt_ switch { < 4 => (3, 3), <= 20 => (6, 5), _ => (12, 9) };
 
     public void Update_move()
     {
@@ -62,7 +62,7 @@ public partial class Camera
         if ((x, y) == (0, 0)) cursorPressCnt_ = 0;
         else
         {
-            var (_, straight, diagonal) = Array.Find(speeds, speed => cursorPressCnt_ >= speed.Steps);
+            var (straight, diagonal) = CursorSpeed;
             int speed = x != 0 && y != 0 ? diagonal : straight;
             v.Set(x * speed, y * speed, 0);
             cursorPressCnt_++;

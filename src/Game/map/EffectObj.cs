@@ -45,6 +45,25 @@ public class EffectObj
 
     public int GetWait() => wait;
 
+    public void Serialize(OutputStream stream)
+    {
+        StreamUtil.WriteBoolean(stream, flg_exist);
+        if (!flg_exist) return;
+        foreach (int value in new[] { img_id, ef_id, wait, stop_time, pos[0], pos[1], v[0], v[1], a[0], a[1], time, DIS[0], DIS[1], END_TIME, START_POS[0], START_POS[1] })
+            StreamUtil.WriteInt(stream, value);
+    }
+
+    public void Deserialize(InputStream stream)
+    {
+        flg_exist = StreamUtil.ReadBoolean(stream);
+        if (!flg_exist) return;
+        (img_id, ef_id, wait, stop_time) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
+        foreach (int[] pair in new[] { pos, v, a }) (pair[0], pair[1]) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
+        time = StreamUtil.ReadInt(stream);
+        (DIS[0], DIS[1], END_TIME) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
+        (START_POS[0], START_POS[1]) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
+    }
+
     /// <summary>Source rectangle and image of a picture, in an array that the next call overwrites.</summary>
     public static int[] GetEffectParam(int img_id, int ef_id)
     {

@@ -72,7 +72,8 @@ public class Elevator
     void SetExitWaits()
     {
         const int longestGap = 10;
-        int riders = pro_inElevator.TakeWhile(id => id != -1).Count(), before = 0;
+        int riders = Array.IndexOf(pro_inElevator, -1), before = 0;
+        if (riders < 0) riders = pro_inElevator.Length;
         for (int i = 0; i < riders; i++)
         {
             int wait = riders == 1 ? 1 : i * (MAX_WAIT_OUTCUSTOMER - 1) / (riders - 1) + 1;

@@ -68,6 +68,8 @@ public static class GameUtil
     public static long Clamp(long val, long min, long max) => Math.Max(min, Math.Min(val, max));
     public static int ClampMin(int val, int min) => Math.Max(val, min);
     public static int ClampMax(int val, int max) => Math.Min(val, max);
+    public static long ClampMin(long val, long min) => Math.Max(val, min);
+    public static long ClampMax(long val, long max) => Math.Min(val, max);
 
     /// <summary>−1 for anything but a single direction or select.</summary>
     public static int ConvertKeyToGameKey(int key) => key switch
@@ -87,6 +89,17 @@ public static class GameUtil
 
     public static float SetVVelocity(float dis, int t) => dis / t;
     public static float SetAVelocity(float dis, int t) => 0;
+
+    /// <summary>An acceleration that lasts for t1 steps, whose speed is then kept for t2.</summary>
+    public static float SetAMSet(float dis, int t1, int t2) => t1 * (t1 + t2) is var steps and not 0 ? dis / steps : 0;
+
+    /// <summary>Covers the distance while the speed changes to this part of what it was.</summary>
+    public static float SetVdecreV(float decre_rate, float DIS, int TIME) => 2 * DIS / (2 * TIME + (decre_rate - 1) * (TIME + 1));
+    public static float SetAdecreV(float decre_rate, float DIS, int TIME) => (decre_rate - 1) * SetVdecreV(decre_rate, DIS, TIME) / TIME;
+
+    /// <summary>The start velocity for an acceleration, and the acceleration for a start velocity.</summary>
+    public static float SetV(float a, float DIS, int TIME) => DIS / TIME + (TIME + 1) * a * -0.5f;
+    public static float GetA_fixV0DIS(float v0, float DIS, int TIME) => 2 * (DIS - TIME * v0) / (TIME * (TIME + 1));
 
     /// <summary>Where somebody is who goes out and comes back, also between two steps.</summary>
     public static float Convert_return(float time, int TIME, float DIS)

@@ -8,7 +8,7 @@ public partial class Map
     /// <summary>Clock ticks of a week, and those before the month's end in which the next month's sky appears.</summary>
     const int Week = AppData.WEEK_SECOND, Dawn = 120;
 
-    /// <summary>How far pieces of the shell and marks reach beyond their cell.</summary>
+    /// <summary>How far balloons and marks reach beyond their cell.</summary>
     const int Overhang = 48;
 
     static readonly int[] floorOnView = new int[2], corner = new int[2];
@@ -68,9 +68,10 @@ public partial class Map
             {
                 int x = corner[0] + cell.house_number * Camera.MAP_SCREEN_TENANT_W, y = corner[1] - (cell.floor + 1) * FloorHeight - 1;
                 (cell.disp_pos[0], cell.disp_pos[1]) = (x, y);
-                int cells = Math.Max(1, Math.Max(cell.size_yoko[0], cell.size_yoko[1])), rows = Math.Max(1, cell.size_tate[0]);
-                cell.flg_inDisplay = x <= width + Overhang && x + cells * Camera.MAP_SCREEN_TENANT_W >= -Overhang
-                    && y + FloorHeight >= -Overhang && y - (rows - 1) * FloorHeight <= height + Overhang;
+                int[] edges = GetTenantDispData(cell, x, y);
+                int upperFloors = Math.Max(0, cell.size_tate[0] - 1) * FloorHeight;
+                cell.flg_inDisplay = edges[0] <= width + Overhang && edges[2] >= -Overhang
+                    && edges[3] >= -Overhang && edges[1] - upperFloors <= height + Overhang;
             }
     }
 

@@ -27,12 +27,7 @@ public partial class Map
     public void Reset()
     {
         foreach (var row in tenant)
-            foreach (var cell in row)
-            {
-                cell.Reset();
-                cell.move_point.ClearEdges();
-                cell.move_point.flg_connect = MovePoint.FLG_NOTEXIST;
-            }
+            foreach (var cell in row) cell.Reset();
         TempNode.GetInstance().node.Clear();
         ResetUnderExplain();
         frame_ = 0;

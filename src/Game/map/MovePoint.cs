@@ -28,7 +28,7 @@ public class MovePoint(int column, int floor_row)
 
     // What the current search knows.
     public bool done;
-    public int cost;
+    public int cost = UNREACHED;
     public MovePoint? from;
 
     public void ClearMoveRouteData() => (cost, done) = (UNREACHED, false);

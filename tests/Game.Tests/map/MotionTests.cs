@@ -41,4 +41,16 @@ public class MotionTests
 
     [Fact]
     public void OfNothingThereIsNothingToDraw() => Assert.Equal(0, GameUtil.Random(0));
+
+    /// <summary>A pause that waits in a stored game.</summary>
+    [Fact]
+    public void ADelayedEventHasAFixedForm()
+    {
+        var stream = new ByteArrayOutputStream();
+        new DelayEvent(5, 2, 400, -1, -1, "A").Serialize(stream);
+        Assert.Equal("000000050000000200000190FFFFFFFFFFFFFFFF0000000141", Convert.ToHexString(stream.ToByteArray()));
+        var copy = new DelayEvent();
+        copy.Deserialize(new ByteArrayInputStream(stream.ToByteArray()));
+        Assert.Equal((5, 2, 400, "A"), (copy.delayId_, copy.line_, copy.wait_, copy.arg_));
+    }
 }
