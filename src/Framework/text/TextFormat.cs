@@ -9,7 +9,8 @@ public class TextFormat
     const int Set = 0, Add = 1, Subtract = 2, Multiply = 3, Divide = 4;
     const int Horizontal = 7, Vertical = 112;
 
-    static TextFormat? textFormat_;
+    /// <summary>The formats stand in the code, so there are few.</summary>
+    static readonly Dictionary<string, TextFormat> known_ = [];
 
     internal int font_ = -1, anchor_ = -1;
     int[]? x_, y_;
@@ -17,12 +18,12 @@ public class TextFormat
     public TextFormat() { }
     public TextFormat(string? format) => Init(format);
 
-    /// <summary>Good until the next call: one object serves all drawing.</summary>
+    /// <summary>The same object for the same format.</summary>
     public static TextFormat Create(string? format)
     {
-        textFormat_ ??= new();
-        textFormat_.Init(format);
-        return textFormat_;
+        format ??= "";
+        if (!known_.TryGetValue(format, out var known)) known_[format] = known = new(format);
+        return known;
     }
 
     void Init(string? format)

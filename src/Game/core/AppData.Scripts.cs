@@ -90,7 +90,13 @@ public partial class AppData
     public int[][]? GetDelayScript(int delayId) =>
         delayId is >= 0 and <= MaxDelayId && delayId < eventData_.Length ? eventData_[delayId]?.execsScript_ : null;
 
-    public bool CheckTermScript(int[][] script) => Array.TrueForAll(script, CheckTermScript);
+    /// <summary>Every event is asked in every step, so this allocates nothing.</summary>
+    public bool CheckTermScript(int[][] script)
+    {
+        foreach (int[] line in script)
+            if (!CheckTermScript(line)) return false;
+        return true;
+    }
 
     /// <summary>A condition: whether it is negated, its kind, and the range in which the kind's value must lie.</summary>
     public bool CheckTermScript(int[] line)

@@ -1,0 +1,63 @@
+namespace Brenquist.Game.Tests.screen;
+
+/// <summary>A player who builds, moves and tears down at random, while people walk about.</summary>
+public sealed class SoakTests : IDisposable
+{
+    readonly PlayedStore store = new();
+    readonly Random random = new(7);
+
+    public void Dispose() => store.Dispose();
+
+    [Fact]
+    public void A_wild_year_leaves_everything_in_order()
+    {
+        GameUtil.random = new(7);
+        store.Clock[AppData.SAVEI_GAME_SPEED] = 1;
+        PlayerData.now_BFNum = 1;
+        for (int action = 0; action < 500; action++)
+        {
+            store.Money = 1_000_000;
+            store.Player.num_heart = 100;
+            UseTool(random.Next(7));
+            store.Press(Canvas.KEY_SOFT2);
+            store.Press(Canvas.KEY_SOFT2);
+            store.Screen.ChangeState(TestForm.STATE_MAIN);
+            store.Play(15);
+        }
+        Assert.True(store.Clock[AppData.SAVEI_YEAR] > 0);
+        Assert.True(store.Player.tenantData_v.Count > 10);
+        CheckLines();
+
+        store.Program.Data.SaveGame();
+        byte[][] saved = [.. store.Program.Data.save_.bins];
+        store.Program.Data.LoadGame(0);
+        store.Program.Data.SaveGame();
+        for (int blob = 0; blob < saved.Length; blob++) Assert.True(saved[blob].AsSpan().SequenceEqual(store.Program.Data.save_.bins[blob]), $"blob {blob}");
+    }
+
+    void UseTool(int tool)
+    {
+        var models = store.Player.getModelOrder_v;
+        if (tool < 4)
+        {
+            int model = models[random.Next(models.Count)];
+            store.Screen.BuildMode(model);
+            store.Screen.SetPutTenantRect(model);
+        }
+        else if (tool == 4) store.Screen.DestructMode();
+        else if (tool == 5) store.Screen.TenantMoveMode();
+        else store.Screen.ChangeState(TestForm.STATE_SALE);
+        for (int i = 0; i < 2; i++) store.Select(random.Next(8, 22), random.Next(3, 10));
+    }
+
+    /// <summary>Nobody waits for people who aren't there.</summary>
+    static void CheckLines()
+    {
+        var people = HumanManager.GetInstance().human_k;
+        foreach (var cell in Map.GetInstance().tenant.SelectMany(row => row))
+        {
+            int[] waiting = [.. cell.procession, .. cell.elevator?.pro_inElevator ?? [], .. cell.tenantData?.userSpace ?? [], cell.tenantData?.regiUseCustomerId ?? -1];
+            Assert.All(waiting.Where(id => id != -1), id => Assert.Equal(1, people[id].flg_exist));
+        }
+    }
+}
