@@ -33,6 +33,7 @@ public partial class Camera
         firstInit = false;
         pos.Set(VIEW_CENTER - Width / 2, -100, 0);
         cursor_pos.Set(0, -100, 0);
+        FindCell();
     }
 
     void BeginStep()
@@ -41,10 +42,12 @@ public partial class Camera
         old_cursorPos.Set(cursor_pos);
     }
 
+    void FindCell() => Map.GetInstance().GetAddressFromScreen(cursor_pos.x, cursor_pos.y, cursor_address);
+
     /// <summary>Finds the cell under the cursor, and hides a cursor that rests.</summary>
     void EndStep()
     {
-        Map.GetInstance().GetAddressFromScreen(cursor_pos.x, cursor_pos.y, cursor_address);
+        FindCell();
         if (cursor_pos.x != old_cursorPos.x || cursor_pos.y != old_cursorPos.y) notDisp_cnt = NOTDISP_MAX;
         if (notDisp_cnt > 0) notDisp_cnt--;
     }
@@ -114,7 +117,7 @@ public partial class Camera
         pos.x = scope_obj.screen_pos.x + VIEW_CENTER - Width / 2;
         pos.y = scope_obj.screen_pos.y + Height / 2 - 90;
         SetCameraRect();
-        Map.GetInstance().GetAddressFromScreen(cursor_pos.x, cursor_pos.y, cursor_address);
+        FindCell();
         if (GetKeyDirection() != (0, 0)) notDisp_cnt = NOTDISP_MAX;
         if (notDisp_cnt > 0) notDisp_cnt--;
     }
