@@ -81,6 +81,7 @@ sealed class GameProgram : IDisposable, LogListener
         Canvas.instance_ = null;
         FormManagerBase.instance_ = null!;
         AppData.instance_ = null;
+        TestForm.imgOffscreen = null;
         SurfaceManager.instance_ = null;
         GameView.instance_ = null;
         GamePad.instance_ = null;

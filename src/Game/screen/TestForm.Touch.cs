@@ -58,7 +58,7 @@ public partial class TestForm
                 TouchUp(x, y);
                 break;
             case TouchEvent.TYPE_CLICK:
-                if (!dragged_) TouchClick();
+                if (!dragged_ && !pinch_now) TouchClick();
                 break;
             case TouchEvent.TYPE_PINCH:
                 TouchPinch(e.pinch);
@@ -70,7 +70,7 @@ public partial class TestForm
     {
         Camera.dragSpeedX = Camera.dragSpeedY = 0;
         touchDragCamera_ = buildLock_ = true;
-        dragged_ = touchBuildDrag_ = isBuildTrack_ = false;
+        dragged_ = pinch_now = touchBuildDrag_ = isBuildTrack_ = false;
         camera.notDisp_cnt = Camera.NOTDISP_MAX;
         (buildDownX_, buildDownY_) = (e.x, e.y);
         Camera.resizeNow = false;
@@ -140,9 +140,9 @@ public partial class TestForm
         {
             if (touchReadyBuild_) canvas_.KeyClick(Canvas.KEY_SELECT);
             if (touchBuildDrag_) touchBuildDrag_ = false;
-            else if (pinch_now) pinch_now = false;
-            else camera.cursor_pos.Set(x, y, 0);
+            else if (!pinch_now) camera.cursor_pos.Set(x, y, 0);
         }
+        pinch_now = false;
         Camera.touchNow = false;
         Camera.centerMoveCursorFlag_ = Camera.dragSlideNow = Camera.resizeNow = true;
         Camera.SetModosuSpeed2();

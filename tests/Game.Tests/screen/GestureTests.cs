@@ -1,0 +1,82 @@
+using Brenquist.Engine;
+
+namespace Brenquist.Game.Tests.screen;
+
+public sealed class GestureTests : IDisposable
+{
+    readonly PlayedStore store = new();
+
+    public void Dispose() => store.Dispose();
+
+    InputState Input => store.Program.Machine.Input;
+
+    void Wheel(int notches)
+    {
+        Input.Send(InputKind.Wheel, y: notches);
+        store.Play(20);    // the pinch that it plays ends after a while
+    }
+
+    [Theory]
+    [InlineData(80, 80)]
+    [InlineData(100, 100)]
+    [InlineData(140, 100)]
+    [InlineData(180, 140)]
+    [InlineData(240, 200)]
+    public void The_map_rests_at_its_normal_size(int pinch, int scale) => Assert.Equal(scale, TestForm.ScaleOfPinch(pinch));
+
+    [Theory]
+    [InlineData(480, 800)]
+    [InlineData(1280, 720)]
+    public void The_wheel_zooms_and_the_map_always_fills_the_view(int width, int height)
+    {
+        Input.Send(InputKind.Resize, x: width, y: height);
+        store.Play(2);
+        for (int i = 0; i < 20; i++) Wheel(-3);
+        Assert.Equal(2, Canvas.GetInstance().GetMouseWheelMode());
+        Assert.Equal(TestForm.GetScaleMin(), TestForm.scale_);
+        Image map = TestForm.imgOffscreen!.Image;
+        Assert.InRange(TestForm.GetGameWidth(), 1, map.Width);
+        Assert.InRange(TestForm.GetGameHeight() + TestForm.VIEW_Y, 1, map.Height);
+        for (int i = 0; i < 40; i++) Wheel(3);
+        Assert.Equal(200, TestForm.scale_);
+        Assert.Equal([], store.Pages.Select(page => page.type_).Where(type => type != SubForm.TYPE_TALK));
+    }
+
+    /// <summary>The first click marks a shop, the next one opens its page; the wheel does neither.</summary>
+    [Fact]
+    public void A_click_selects_and_the_wheel_does_not()
+    {
+        int[] at = Map.GetInstance().GetDepartDispPos([13, 5]);
+        int[] pixel = SurfaceManager.view_.LocalTouchToScreen((at[0] + 16) * TestForm.scale_ / 100, (at[1] - 30 - TestForm.VIEW_Y) * TestForm.scale_ / 100 + TestForm.VIEW_Y);
+        Input.Send(InputKind.Move, x: pixel[0], y: pixel[1]);
+        Click();
+        Assert.Equal([13, 5], Camera.GetInstance().cursor_address);
+        Wheel(1);
+        Assert.DoesNotContain(store.Pages, page => page.type_ == SubForm.TYPE_TENANT_INFO_2);
+        Wheel(-1);
+        Click();
+        Click();
+        Assert.Contains(store.Pages, page => page.type_ == SubForm.TYPE_TENANT_INFO_2);
+    }
+
+    void Click()
+    {
+        Input.Send(InputKind.Press, KeyCode.MouseLeft);
+        store.Play(2);
+        Input.Send(InputKind.Release, KeyCode.MouseLeft);
+        store.Play(4);
+    }
+
+    /// <summary>Everybody leaves at the same doors, and stays in the list of people.</summary>
+    [Fact]
+    public void Only_people_in_the_store_can_be_picked()
+    {
+        Human_K[] people = HumanManager.GetInstance().human_k;
+        for (int i = 10; i < 15; i++) people[i].screen_pos.Set(50, 60, 0);
+        people[14].screen_pos.x++;
+        people[14].flg_exist = 1;
+        Assert.Same(people[14], store.Screen.GetHuman(50, 70));
+        people[14].flg_exist = 0;
+        Assert.Null(store.Screen.GetHuman(50, 70));
+    }
+}
