@@ -25,9 +25,12 @@ public readonly struct RecordFields
             StreamUtil.WriteInt(to_, value);
             return;
         }
-        value = StreamUtil.ReadInt(from_!);
-        if (value < min || value > max) throw new InvalidDataException($"{value} is not from {min} to {max}");
+        value = InRange(StreamUtil.ReadInt(from_!), min, max);
     }
+
+    /// <summary>Checked before it is taken over: some fields, such as a cell's place, outlive a failed load.</summary>
+    static int InRange(int read, int min, int max) =>
+        read >= min && read <= max ? read : throw new InvalidDataException($"{read} is not from {min} to {max}");
 
     public void Ints(int[] values, int min = int.MinValue, int max = int.MaxValue)
     {
@@ -42,8 +45,7 @@ public readonly struct RecordFields
             StreamUtil.WriteShort(to_, value);
             return;
         }
-        value = StreamUtil.ReadShort(from_!);
-        if (value < min || value > max) throw new InvalidDataException($"{value} is not from {min} to {max}");
+        value = InRange(StreamUtil.ReadShort(from_!), min, max);
     }
 
     public void Shorts(int[] values, int min = short.MinValue, int max = short.MaxValue)

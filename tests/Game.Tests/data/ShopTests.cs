@@ -133,6 +133,7 @@ public sealed class ShopTests : IDisposable
         first[cell + 4]++;
         Map.GetInstance().Reset();
         Assert.Throws<InvalidDataException>(() => Map.GetInstance().Deserialize(new ByteArrayInputStream(first)));
+        Assert.All(store.Cells[5], (place, column) => Assert.Equal(column, place.house_number));
     }
 
     static byte[] Save()
