@@ -66,7 +66,7 @@ sealed class GameProgram : IDisposable, LogListener
     public void Frames(int count)
     {
         for (int i = 0; i < count; i++) Machine.Step();
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
     void LogListener.OnRecvLog(string? log) => errors.Add(log);
@@ -74,6 +74,7 @@ sealed class GameProgram : IDisposable, LogListener
     public void Dispose()
     {
         Log.SetListener(null);
+        Offscreen.DisposeAll();
         Machine.Dispose();
         if (!keepsFolder) folder.Delete(recursive: true);
         JThread.abort_ = false;

@@ -72,7 +72,7 @@ public class Offscreen : IDisposable
             }
             catch (Exception e)
             {
-                Log.Info(e);
+                Log.Error(e);
             }
         }
     }

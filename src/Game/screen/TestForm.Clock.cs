@@ -6,8 +6,6 @@ public partial class TestForm
     const int TicksOfWeek = 10_800, WeeksOfMonth = 4, MonthsOfYear = 12;
     const int January = 0, June = 5, July = 6, August = 7, November = 10, December = 11;
 
-    const int ShopTradePage = 41, NewYearPage = 42, TopShopPage = 70, RankPage = 82;
-
     /// <summary>Rockets over the window that opens a sale: place and delay.</summary>
     static readonly (int X, int Y, int Wait)[] saleRockets_ = [(30, 80, 23), (65, 65, 38), (100, 50, 53), (140, 50, 35), (175, 65, 20), (210, 80, 50)];
     const int RocketGround = 200, SaleFireworks = 80;
@@ -60,7 +58,7 @@ public partial class TestForm
         if (Array.TrueForAll(p_data.flg_rup, reached => reached))
         {
             Push(SubForm.MakeTalkForm(96, StoreName));
-            Push(new SubForm(RankPage, 0));
+            Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, 0));
         }
         if (month is July or November) apdat_.AddPopupMessage(None, "来月は商戦が行われます", 180);
         Rival.GetInstance().Update_month();
@@ -69,7 +67,7 @@ public partial class TestForm
         if (month != June || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_GO_1STAR)) return;
         p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_GO_1STAR;
         Push(SubForm.MakeTalkForm(102, null));
-        Push(new SubForm(RankPage, 2));
+        Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, 2));
         Push(SubForm.MakeTalkForm(103, null));
         p_data.flg_nextRankWatch = true;
         p_data.nextRank_cnt = 0;
@@ -95,11 +93,11 @@ public partial class TestForm
         {
             p_data.flg_game |= PlayerData.GAME_OPEN_BUYTENANT;
             Push(SubForm.MakeTalkForm(78, null));
-            Push(new SubForm(ShopTradePage, 1));
+            Push(new SubForm(SubForm.TYPE_SKILL_BUY_TENANT, 1));
             apdat_.AddPopupMessage(None, "ﾒﾆｭｰ｢店舗導入｣が追加されました", 60);
             p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
         }
-        if (month == January && week == 1) Push(new SubForm(NewYearPage));
+        if (month == January && week == 1) Push(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
         if (p_data.depart_lv != 1 || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKUP)) return;
         p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_INIT_RANKUP;
         Push(SubForm.MakeTalkForm(88, null));
@@ -122,7 +120,7 @@ public partial class TestForm
         long sales = 0;
         foreach (int amount in best.report_month_plus[0]) sales += amount;
         Push(SubForm.MakeTalkForm(91, $"{YEN("万円", sales)}\t{best.parent.chip_tenant!.name_} {LT("<0>号店", best.number_shop + 1)}"));
-        Push(new SubForm(TopShopPage));
+        Push(new SubForm(SubForm.TYPE_SALE_RESULT));
     }
 
     /// <summary>One step of the window that stands in the middle of the screen for a while.</summary>

@@ -3,7 +3,7 @@ namespace form;
 // Tearing down: a shop, the stairs before it, or the bare floor.
 public partial class TestForm
 {
-    const int DestructPage = 21, DemolitionTalk = 16, RefundOfLevel = 50;
+    const int DemolitionTalk = 16, RefundOfLevel = 50;
 
     /// <summary>What can be removed from a cell.</summary>
     const int RemoveShop = 0, RemoveStep = 1, RemoveFloor = 2;
@@ -36,7 +36,7 @@ public partial class TestForm
         if (!cell.flg_exist) return;
         if (cell.chip_step != null && cell.chip_tenant is { type_: not Tenant.TYPE_ENTRANCE })
         {
-            dialog_ = new(DestructPage);
+            dialog_ = new(SubForm.TYPE_DESTRUCT);
             dialog_.SetTenant(cell);
             (dislog_addressX, dislog_addressY) = (x, y);
             Push(dialog_);

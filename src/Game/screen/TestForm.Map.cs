@@ -184,7 +184,7 @@ public partial class TestForm
     }
 
     static bool IsMapTouched => view_.CheckFirstTouch(GameView.ID_CAMERA);
-    public static bool IsDraggingCursor => IsEditing && touchBuildDrag_ && !isBuildTrack_ && IsMapTouched;
+    public static bool IsDraggingCursor => IsEditing && touchBuildDrag_ && IsMapTouched;
 
     /// <summary>Sunlight in the first half of a fine month.</summary>
     void DrawLight(Graphics g)

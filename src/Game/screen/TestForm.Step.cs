@@ -3,8 +3,6 @@ namespace form;
 // One update of the screen, and one step of the simulation or of the tool in the player's hand.
 public partial class TestForm
 {
-    const int SavePage = 12;
-
     /// <summary>A week is about to end: the game is saved at the end of this update.</summary>
     bool autoSave_;
 
@@ -122,7 +120,7 @@ public partial class TestForm
         camera.PushSelectKey();
         camera.select_touch = false;
         if (!apdat_.IsPushSoftLabel(AppData.SOFT_SAVE)) return true;
-        Push(new SubForm(SavePage));
+        Push(new SubForm(SubForm.TYPE_SAVE));
         return false;
     }
 

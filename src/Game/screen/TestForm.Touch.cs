@@ -17,7 +17,7 @@ public partial class TestForm
 
     /// <summary>The touch began on the cursor: letting go there confirms.</summary>
     public static bool touchReadyBuild_;
-    public static bool isBuildTrack_, padTouchNow_, screenOut;
+    public static bool padTouchNow_, screenOut;
 
     /// <summary>Width of the cursor in cells.</summary>
     public static int touchBuildSize_;
@@ -70,7 +70,7 @@ public partial class TestForm
     {
         Camera.dragSpeedX = Camera.dragSpeedY = 0;
         touchDragCamera_ = buildLock_ = true;
-        dragged_ = pinch_now = touchBuildDrag_ = isBuildTrack_ = false;
+        dragged_ = pinch_now = touchBuildDrag_ = false;
         camera.notDisp_cnt = Camera.NOTDISP_MAX;
         (buildDownX_, buildDownY_) = (e.x, e.y);
         Camera.resizeNow = false;
@@ -231,6 +231,4 @@ public partial class TestForm
         Camera.pos.y = y;
     }
 
-    public static int GetViewOffsetX() => (int)-Camera.pos.x;
-    public static int GetViewOffsetY() => (int)(VIEW_Y - Camera.pos.y);
 }

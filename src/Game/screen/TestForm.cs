@@ -13,7 +13,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
     /// <summary>The map begins below the upper bar, and the lower bar is as high.</summary>
     public const int VIEW_X = 0, VIEW_Y = 22, BOTTOM_INFO_BAR = 22;
 
-    const int None = -1, MainMenu = 3, MainMusic = 3;
+    const int None = -1, MainMenu = 3;
 
     /// <summary>Left and right soft key of each state; those of the tools follow the setting of the hint.</summary>
     static readonly int[][] softLabels_ =
@@ -64,7 +64,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         ClearScript();
         InitFpsBoost();
         SetAllDraw();
-        apdat_.PlayBgm(MainMusic);
+        apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_NORMAL);
         p_data.CreateEquipBuildV();
         ApartArea.AREA_NAME[ApartArea.AREA_ID_DEPART] = StoreName;
         for (int model = 0; model < apdat_.chipModels_K_.Length; model++) p_data.ChExistModel(model);
