@@ -230,5 +230,4 @@ public partial class TestForm
         Camera.pos.x = x;
         Camera.pos.y = y;
     }
-
 }
