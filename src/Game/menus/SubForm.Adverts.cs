@@ -1,9 +1,65 @@
 namespace form;
 
-// Adverts.
+// Which adverts run. They are paid, and work, in the first week of each month.
 public partial class SubForm
 {
-    static void AddAdvertPages()
+    const int AdvertCost = 5, AdvertLevel = 6, AdvertRow = 28, AdvertTop = 66;
+
+    static void AddAdvertPages() =>
+        pages_[TYPE_ADVERTISE] = new(page => page.UpdateAdverts(), (page, g) => page.DrawAdverts(g), page => page.InitAdverts());
+
+    /// <summary>Better adverts come with the store's level.</summary>
+    static int OfferedAdverts => PlayerData.ADVER_VALUE.Count(advert => advert[AdvertLevel] <= p_data.depart_lv);
+
+    void InitAdverts()
     {
+        TalkOnce(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_ADVER, 85);
+        p_data.flg_newMark &= ~PlayerData.NEWMARK_ADVERTISE;
+    }
+
+    void UpdateAdverts()
+    {
+        frame_++;
+        int count = OfferedAdverts;
+        select_ = (select_ + UpDown + count) % count;
+        if (Sideways != 0 || canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) p_data.flg_adverUse[select_] ^= true;
+        else CloseOnBack();
+    }
+
+    void DrawAdverts(Graphics g)
+    {
+        apdat_.DrawWindow(g, 222, 200, 0, "広告宣伝の方針");
+        apdat_.DrawBox(g, 17, 54, 224, 205);
+        int sum = 0;
+        for (int i = 0; i < p_data.flg_adverUse.Length; i++)
+            if (p_data.flg_adverUse[i]) sum += PlayerData.ADVER_VALUE[i][AdvertCost];
+        g.DrawString("合計広告費", 40, 39, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, SC_WINDOW_BLUE);
+        g.DrawString(YEN("万円", sum), 201, 39, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP, SC_WINDOW_BLACK);
+        for (int i = 0; i < OfferedAdverts; i++) DrawAdvert(g, i, AdvertTop + AdvertRow * i);
+        DrawCentered(g, PlayerData.ADVER_EXPLAIN[select_], 205, SC_WINDOW_BLUE);
+    }
+
+    void DrawAdvert(Graphics g, int advert, int y)
+    {
+        const int topLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP;
+        bool on = p_data.flg_adverUse[advert];
+        int sway = frame_ % 20 / 5;
+        if (advert == select_)
+        {
+            g.SetColor(SC_WINDOW_SELECT);
+            g.FillRect(172, y - 2, 44, 17);
+        }
+        // Chooses the row and presses the key in one click.
+        int row = Tv(GameView.VALUE_SELECT, advert);
+        GameView.AddTouch(g, GameView.ID_PREV, 151 - sway, y - 13, 60, 36, row,
+            TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(50, -10, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
+        GameView.AddTouch(g, GameView.ID_NEXT, 203 + sway, y - 13, 60, 36, row,
+            TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(10, 50, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
+        apdat_.DrawSeb(g, 23, y - 2, apdat_.resCom2_.seb[49], apdat_.resCom2_.img[109], advert);
+        g.DrawString(PlayerData.ADVER_NAME[advert], 41, y, topLeft, SC_WINDOW_BLACK);
+        g.DrawString("月", Jp() ? 108 : 146, y, topLeft, SC_WINDOW_BLUE);
+        string cost = YEN("万", PlayerData.ADVER_VALUE[advert][AdvertCost]);
+        TextLayout.Draw(g, cost, Jp() ? 122 : 103, y - 2, 40, 15, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+        g.DrawString(on ? "する" : "しない", 194, y, TopCenter, on ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
     }
 }
