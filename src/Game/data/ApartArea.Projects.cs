@@ -111,6 +111,7 @@ public partial class ApartArea
     /// <summary>Somebody comes and asks for it.</summary>
     void Ask(ApartProject2 project)
     {
+        Log.Info($"■ApartArea update_week() next_project.img_id = {project.c_id}, apdat_.customer[Customer.ID_RUVOD].imgId_ = {apdat_.customer[Customer.ID_RUVOD].imgId_}");
         SubForm talk;
         if (project.c_id == Customer.ID_RUVOD) talk = SubForm.MakeTalkForm(RuvodTalk, null);
         else if (project.c_id == Customer.ID_OSTREL) talk = SubForm.MakeTalkForm(OstrelTalk, null);

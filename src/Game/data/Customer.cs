@@ -153,6 +153,7 @@ public class Customer : BaseData
         ID_OSTREL = Find(12, ID_OSTREL);
         ID_QUIBBET = Find(78, ID_QUIBBET);
         ID_DELVANE = Find(85, ID_DELVANE);
+        Log.Info($"ID_RUVOD = {ID_RUVOD}, ID_OSTREL = {ID_OSTREL}, ID_QUIBBET = {ID_QUIBBET}, ID_DELVANE = {ID_DELVANE}");
 
         static int Find(int picture, int missing) =>
             Array.FindIndex(AppData.GetInstance().customer, guest => guest.imgId_ == picture) is >= 0 and var place ? place : missing;

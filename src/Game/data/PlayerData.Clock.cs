@@ -144,14 +144,6 @@ public partial class PlayerData
                 found[AppData.SYSSAVEB_DISCOVER_TENANT][i] = 1;
         for (int i = 0; i < spFloor_numFind.Length; i++)
             if (spFloor_numFind[i]) found[AppData.SYSSAVEB_DISCOVER_SPFLOOR][i] = 1;
-        try
-        {
-            apdat_.SaveSystem();
-        }
-        catch (Exception e)
-        {
-            // The ending goes on; the next save writes it.
-            Log.Info("discoveries", e);
-        }
+        apdat_.SaveSystem();
     }
 }

@@ -21,6 +21,8 @@ public partial class PlayerData
     void StopEffects()
     {
         Array.Clear(depart_efPup_flgExist);
+        Array.Clear(depart_efPup_cnt);
+        Array.Clear(depart_efPup_value);
         foreach (var firework in ef_firework) firework.flg_exist = false;
         depart_efPup_index = ef_firework_index = 0;
     }
@@ -120,8 +122,7 @@ public partial class PlayerData
         int frame = 0;
         if (firework.ef_id is ViewShell or MapShell)
         {
-            // The spark trembles. Its chance is its own, so that drawing changes nothing in the game.
-            int tremble = Random.Shared.Next(100);
+            int tremble = GameUtil.Random(100);
             x += tremble > 49 ? 0 : tremble % 2 == 1 ? -1 : 1;
             y += firework.pos[1] / 10000;
         }

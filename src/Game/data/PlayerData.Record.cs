@@ -19,6 +19,7 @@ public partial class PlayerData
         MakeLists();
         var fields = new RecordFields(stream);
         Head(fields);
+        Log.Info($"flg_middleWindow = {flg_middleWindow}, cnt_middleWindow = {cnt_middleWindow}, mode_middleWindow = {mode_middleWindow}");
         getModelOrder_v.Clear();
         int models = 0;
         fields.Int(ref models, 0, 100_000);

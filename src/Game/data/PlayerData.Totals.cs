@@ -102,14 +102,26 @@ public partial class PlayerData
         if (!Rival.GetInstance().ChExistNow()) return;
         for (int i = 0; i < outerAreas.Length; i++)
         {
-            List<Customer> known = [.. apdat_.customer.Where(guest => guest.apartArea_id_ == outerAreas[i] && customer_find[guest.id_])];
-            if (known.Count is 0 or > 100) continue;
-            for (int lost = (100 - depart_share[i]) / (100 / known.Count); lost > 0 && known.Count > 0; lost--)
-            {
-                int drawn = GameUtil.Random(known.Count);
-                known[drawn].flg_inRivalDepart = true;
-                known.RemoveAt(drawn);
-            }
+            int known = 0;
+            foreach (var guest in apdat_.customer)
+                if (IsUndecided(guest, outerAreas[i])) known++;
+            if (known is 0 or > 100) continue;
+            int lost = (100 - depart_share[i]) / (100 / known), range = Math.Max(known - lost + 1, 0);
+            for (; lost > 0; lost--) SendToRival(outerAreas[i], GameUtil.Random(range));
+        }
+    }
+
+    /// <summary>Known, and not at the rival's yet.</summary>
+    bool IsUndecided(Customer guest, int area) => guest.apartArea_id_ == area && customer_find[guest.id_] && !guest.flg_inRivalDepart;
+
+    /// <summary>Nobody goes when nobody is left.</summary>
+    void SendToRival(int area, int place)
+    {
+        foreach (var guest in apdat_.customer)
+        {
+            if (!IsUndecided(guest, area) || place-- > 0) continue;
+            guest.flg_inRivalDepart = true;
+            return;
         }
     }
 }

@@ -132,6 +132,8 @@ public partial class PlayerData
         getModelOrder_v.Clear();
         equipBuild_v.Clear();
         depart_lv = ranking_step = nextRank_cnt = depart_topMonthIncome = 0;
+        depart_charm = depart_topic = depart_serving = depart_romance = depart_upkeep = depart_averageIncome = depart_numRegular = depart_userNum = 0;
+        num_stair = num_escalator = num_elevator = 0;
         flg_nextRankWatch = flg_middleWindow = flg_serviceDevelopSccess = false;
         cnt_middleWindow = mode_middleWindow = businessValue_middleWindow = business_revise = 0;
         (business_value, business_goalValue, business_week, business_v) = (50, 50, 4, 0);
@@ -144,6 +146,7 @@ public partial class PlayerData
         Array.Fill(clerk_id, CLERK_ID_NONE);
         Array.Clear(flg_rup);
         Array.Clear(flg_adverUse);
+        foreach (long[] score in clear_point) Array.Clear(score);
         tBonus_jamp.SetInitData(0, 30000, 5, 8);
         tBonus_jampCnt = 0;
         StopEffects();

@@ -144,6 +144,6 @@ public class Rival : BaseData
         fields.Int(ref exist_month);
         fields.Int(ref base_incomeData);
         fields.Ints(rival_income);
-        fields.Int(ref rival_departLv);
+        fields.Int(ref rival_departLv, 0, 5);
     }
 }

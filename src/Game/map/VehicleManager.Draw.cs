@@ -21,21 +21,22 @@ public partial class VehicleManager
     static Image? Picture(int number) => AppData.GetInstance().resCom2_.img[number];
 
     /// <summary>Below the ground only trains run, above it only buses have a line that is seen.</summary>
-    public int GetRailDrawStatus(int row)
-    {
-        if (row < Map.OFF_GFLOOR) return Runs(trains, row) ? TRAIN_DRAW_STATUS_RAIL_UNDERG : TRAIN_DRAW_STATUS_NONE;
-        if (Runs(buses, row)) return BUS_DRAW_STATUS_RAIL;
-        int top = -1;
-        foreach (var bus in buses)
-            if (bus.Exists) top = Math.Max(top, bus.Floor);
-        return top == -1 ? BUS_DRAW_STATUS_NONE : row == Map.OFF_GFLOOR ? BUS_DRAW_STATUS_1F : top < row ? BUS_DRAW_STATUS_NONE : BUS_DRAW_STATUS_AMOUNG;
-    }
+    public int GetRailDrawStatus(int row) => row < Map.OFF_GFLOOR ? GetTrainDrawStatus(row) : GetLineStatus(buses, BUS_DRAW_STATUS_NONE, row);
 
-    static bool Runs(GroundVehicle[] vehicles, int row)
+    public int GetTrainDrawStatus(int row) => GetLineStatus(trains, TRAIN_DRAW_STATUS_NONE, row);
+
+    /// <param name="none">The first status of the kind of vehicle; the others follow it in the same order.</param>
+    static int GetLineStatus(GroundVehicle[] vehicles, int none, int row)
     {
+        int top = -1;
         foreach (var vehicle in vehicles)
-            if (vehicle.Exists && vehicle.Floor == row) return true;
-        return false;
+        {
+            if (!vehicle.Exists) continue;
+            if (vehicle.Floor == row) return none + (row < Map.OFF_GFLOOR ? TRAIN_DRAW_STATUS_RAIL_UNDERG : TRAIN_DRAW_STATUS_RAIL);
+            top = Math.Max(top, vehicle.Floor);
+        }
+        if (row < Map.OFF_GFLOOR || row > top) return none;
+        return none + (row == Map.OFF_GFLOOR ? TRAIN_DRAW_STATUS_1F : TRAIN_DRAW_STATUS_AMOUNG);
     }
 
     public void Draw_rail(Graphics g, int status, int x, int y)

@@ -1,0 +1,285 @@
+using System.Reflection;
+using System.Text.Json;
+
+namespace Brenquist.Game.Tests.data;
+
+public sealed class StoreStateTests : IDisposable
+{
+    readonly Store store = new();
+
+    public void Dispose() => store.Dispose();
+
+    PlayerData Player => store.Player;
+    int[] Clock => store.Data.save_.ints;
+
+    byte[] Save()
+    {
+        var stream = new ByteArrayOutputStream();
+        Player.Serialize(stream);
+        return stream.ToByteArray();
+    }
+
+    [Fact]
+    public void The_record_is_as_long_as_the_tables_say()
+    {
+        AppData data = store.Data;
+        int expected = 1481 + 7 * data.chipModels_K_.Length + 6 * data.service.Length + 4 * data.spFloor.Length + data.customer.Length + data.clerk.Length
+            + 4 * Player.getModelOrder_v.Count;
+        Assert.Equal(expected, Save().Length);
+    }
+
+    /// <summary>Half a store must never count as loaded: the next save would replace the good one.</summary>
+    [Theory]
+    [InlineData(-1, typeof(EOFException))]
+    [InlineData(1, typeof(InvalidDataException))]
+    public void A_record_of_another_length_is_refused(int more, Type error)
+    {
+        byte[] record = Save();
+        Array.Resize(ref record, record.Length + more);
+        Assert.Throws(error, () => Player.Deserialize(new ByteArrayInputStream(record)));
+    }
+
+    /// <summary>All numbers and flags that change in a game, alone and in lists.</summary>
+    static readonly FieldInfo[] State = [.. typeof(PlayerData).GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static)
+        .Where(member => !member.IsLiteral && !(member.IsStatic && member.IsInitOnly) && IsState(member.FieldType))];
+
+    static bool IsState(Type type) => type.IsArray ? IsState(type.GetElementType()!) : type == typeof(int) || type == typeof(long) || type == typeof(bool);
+
+    static object? Spoil(object? value)
+    {
+        if (value is not Array array) return value switch { bool => true, long => 7L, _ => 7 };
+        for (int i = 0; i < array.Length; i++) array.SetValue(Spoil(array.GetValue(i)), i);
+        return array;
+    }
+
+    [Fact]
+    public void A_new_game_knows_nothing_of_the_one_before()
+    {
+        string[] first = Begin();
+        foreach (FieldInfo member in State) member.SetValue(Player, Spoil(member.GetValue(Player)));
+        Player.getModelOrder_v.Add(7);
+        foreach (var guest in store.Data.customer) (guest.num_comeDepart, guest.param_happy, guest.satisfactory_lv, guest.flg_inRivalDepart) = (7, 7, 7, true);
+        foreach (var area in store.Data.apart_area) (area.task_lv, area.task_state, area.task_restCnt, area.step_rain, area.step_business) = (1, 1, 7, 7, 7);
+        var rival = Rival.GetInstance();
+        (rival.mode_, rival.decline_, rival.eva_[0], rival.rival_share[2][2]) = (Rival.MODE_EXIST, -5, 7, 7);
+        VehicleManager.GetInstance().StartBus(7, Map.OFF_GFLOOR);
+        Assert.Equal(first, Begin());
+
+        string[] Begin()
+        {
+            GameUtil.random = new(1);
+            store.Data.NewGame(0, "A");
+            store.Data.SaveGame();
+            return
+            [
+                .. State.Select(member => $"{member.Name} {JsonSerializer.Serialize(member.GetValue(Player), member.FieldType)}"),
+                .. store.Data.save_.bins.Select(blob => Convert.ToHexString(blob)),
+            ];
+        }
+    }
+
+    [Fact]
+    public void The_build_menu_shows_sights_while_they_can_be_built()
+    {
+        ChipModel sight = store.Data.chipModels_K_[PlayerData.SP_TENANT_BUS], equipment = store.Data.chipModels_K_[3];
+        int[] before = [.. Player.getModelOrder_v];
+        Player.DiscoverTenant(sight);
+        Player.DiscoverTenant(equipment);
+        Assert.Equal([sight.id_, .. before, equipment.id_], Player.getModelOrder_v);
+        Player.LostTenant(sight);
+        Player.LostTenant(equipment);
+        Assert.Equal([.. before, equipment.id_], Player.getModelOrder_v);
+    }
+
+    [Fact]
+    public void The_own_district_brings_its_buildings_in_turn()
+    {
+        int[] special = [PlayerData.SP_TENANT_BUS, PlayerData.SP_TENANT_STATION, PlayerData.SP_TENANT_TENBOUDAI, PlayerData.SP_TENANT_PURANETA, PlayerData.SP_TENANT_HELI];
+        store.Data.apart_area[ApartArea.AREA_ID_DEPART].task_lv = 10;
+        Player.ChSpecialModel();
+        Player.ChSpecialModel();
+        Assert.Equal([1, 1, 1, 1, 0], special.Select(id => Player.getModelOrder_v.Count(known => known == id)));
+    }
+
+    [Fact]
+    public void Adverts_are_paid_and_work_once_a_month()
+    {
+        Player.flg_adverUse[PlayerData.ADVER_TIRASHI] = Player.flg_adverUse[PlayerData.ADVER_NET] = true;
+        Player.business_v = 0;
+        int popularity = PlayerData.depart_popularPoint;
+        for (int week = 0; week < 4; week++)
+        {
+            Clock[AppData.SAVEI_WEEK] = week;
+            Player.business_value = 50;
+            Player.business_week = 4;
+            Player.Update_week();
+        }
+        Assert.Equal((popularity + 850, 2000 - 55), (PlayerData.depart_popularPoint, store.Data.save_.lngs[AppData.SAVEL_MONEY]));
+        Assert.Equal([0, 55], Player.player_income[0][PlayerData.REPORT_ELSE][Clock[AppData.SAVEI_MONTH]]);
+        Assert.Equal("宣伝を実施しました。人気4ｱｯﾌﾟ", Assert.Single(store.Data.popupMessages_).Text);
+    }
+
+    [Theory]
+    [InlineData(PlayerData.SALEPID_BUILDTENANT, PlayerData.SEASON_WINTER, 3, 80, 800)]
+    [InlineData(PlayerData.SALEPID_BUILDTENANT, PlayerData.SEASON_SPRING, 3, 81, 1500)]
+    [InlineData(PlayerData.SALEPID_SALE, PlayerData.SEASON_SPRING, 3, 50, 0)]
+    [InlineData(PlayerData.SALEPID_SALE, PlayerData.SEASON_SUMMER, 7, 50, 2500)]
+    [InlineData(PlayerData.SALEPID_SPFLOOR, 1, 3, 50, 800)]
+    [InlineData(PlayerData.SALEPID_MONTH, 0, 11, 0, 1000)]
+    [InlineData(PlayerData.SALEPID_EVENT, 130, 3, 50, 20000)]
+    public void What_an_action_is_worth(int action, int param, int month, int climate, int points)
+    {
+        (Clock[AppData.SAVEI_MONTH], Player.business_value) = (month, climate);
+        Assert.Equal(points, Player.Cal_departSalePoint(action, param));
+    }
+
+    [Fact]
+    public void A_fever_begins_at_the_top_and_burns_out()
+    {
+        Player.Cal_departSalePoint(PlayerData.SALEPID_ADVERTISE, 30_000);
+        Assert.Equal((1, 20_000), (Player.flg_fever, PlayerData.depart_popularPoint));
+        Assert.Equal(0, Player.Cal_departSalePoint(PlayerData.SALEPID_DESTRUCT, 0));
+        for (int i = 1; i < PlayerData.FEVER_TIME; i++) Player.Update(AppData.FRAME_TIME);
+        Assert.Equal(1, Player.flg_fever);
+        Player.depart_topic = 960;    // 20 for each cell of the first four floors
+        Player.Update(AppData.FRAME_TIME);
+        Assert.Equal((0, 3500), (Player.flg_fever, PlayerData.depart_popularPoint));
+    }
+
+    [Fact]
+    public void The_weather_seldom_repeats_itself()
+    {
+        GameUtil.random = new(2);
+        Player.ChangeWeather();
+        Assert.Equal(PlayerData.WEATHER_SUN, Player.next_weather);
+        Assert.Equal([2360, 120, 60], Player.nowWeather_point);
+
+        Clock[AppData.SAVEI_MONTH] = 11;
+        var seen = new HashSet<int>();
+        foreach (int year in new[] { 1, 2 })
+        {
+            Clock[AppData.SAVEI_YEAR] = year;
+            for (int i = 0; i < 300; i++)
+            {
+                Player.ChangeWeather();
+                seen.Add(Player.next_weather);
+            }
+            Assert.Equal(year == 1 ? 2 : 4, seen.Count);
+        }
+    }
+
+    /// <summary>Long booms push the draw's range down to nothing, and beyond.</summary>
+    [Fact]
+    public void The_climate_stays_in_its_years_limits()
+    {
+        GameUtil.random = new(3);
+        for (int week = 0; week < 15 * 48; week++)
+        {
+            (Clock[AppData.SAVEI_YEAR], Clock[AppData.SAVEI_MONTH], Clock[AppData.SAVEI_WEEK]) = (week / 48, week / 4 % 12, week % 4);
+            Player.Update_business();
+            Assert.InRange(Player.business_value, week < 36 * 4 ? 41 : week < 84 * 4 ? 21 : 0, week < 84 * 4 ? 79 : 100);
+        }
+        (Player.business_value, Player.business_v, Player.business_week, Player.business_revise) = (90, 0, 1, -93);
+        Player.Update_business();
+        Assert.InRange(Player.business_goalValue, 0, 100);
+    }
+
+    [Fact]
+    public void Without_shops_and_rival_opinions_are_divided()
+    {
+        Player.tenantData_v.Clear();
+        Player.SetDepartSharePoint();
+        Assert.Equal([60, 60, 60], Player.depart_share);
+        Assert.Equal([40, 40, 40], Rival.GetInstance().rival_share[0]);
+    }
+
+    /// <summary>The last line asks for one more than there are.</summary>
+    [Theory]
+    [InlineData(4, 60, 1)]
+    [InlineData(33, 60, 13)]
+    [InlineData(34, 30, 34)]
+    public void The_rival_draws_its_share_of_the_known(int known, int share, int lost)
+    {
+        Rival.GetInstance().mode_ = Rival.MODE_EXIST;
+        Array.Fill(Player.depart_share, share);
+        Array.Fill(Player.customer_find, true);
+        foreach (var guest in store.Data.customer) guest.apartArea_id_ = guest.id_ < known ? ApartArea.AREA_ID_OFFICE : ApartArea.AREA_ID_DEPART;
+        Player.Update_month();
+        Assert.Equal(lost, store.Data.customer.Count(guest => guest.flg_inRivalDepart));
+    }
+
+    [Fact]
+    public void A_shaft_is_paid_for_each_floor_and_counts_once()
+    {
+        Player.tenantData_v.Clear();
+        foreach (var model in store.Data.chipModels_K_) model.upkeep_[0] = 0;
+        ChipModel elevator = store.Data.chipModels_K_[Tenant.TENANT_ID_ELEVATOR];
+        elevator.upkeep_[0] = 3;
+        Map.GetInstance().Build_route(elevator, 16, 5, 16, 8);
+        Player.Update_month();
+        Player.CalNumDepartObj();
+        int month = Clock[AppData.SAVEI_MONTH];
+        Assert.Equal((12, 12), (Player.player_income[0][PlayerData.REPORT_TENANT][month][1], Player.player_income[0][PlayerData.REPORT_BENEFIT][month][1]));
+        Assert.Equal((2, 1), (Player.num_stair, Player.num_elevator));
+    }
+
+    [Fact]
+    public void Goals_stay_reached_until_the_level_rises()
+    {
+        RankingEva goals = store.Data.ranking_eva[0];
+        Player.player_income[0][PlayerData.REPORT_TENANT][3][0] = goals.monthRankUp_term_income;
+        Assert.True(Player.Ch_monthRankUp(0, 3)[0]);
+        Assert.True(Player.Ch_monthRankUp(0, 4)[0]);
+        for (int level = 1; level <= 6; level++)
+        {
+            Player.DepartRankUp(new SubForm());
+            Assert.Equal((Math.Min(level, 5), level < 5 ? PlayerData.NEXTRANKING_TIME : 0), (Player.depart_lv, Player.nextRank_cnt));
+        }
+        store.Data.save_.lngs[AppData.SAVEL_MONEY] = 123_456_789;
+        Player.SetClearPoint();
+        Assert.Equal([123_456_789, 12_345_679], Player.clear_point[PlayerData.CPOINT_ENDMONEY]);
+    }
+
+    /// <summary>A list from a time when there were fewer models must not cost the player what was found.</summary>
+    [Fact]
+    public void Discoveries_outlive_the_game()
+    {
+        ChipModel found = store.Data.chipModels_K_.Last(model => model is { type_: Tenant.TYPE_TENANT, category_: ChipModel.CATEGORY_WORKSHOP } && !Player.chipModel_find[model.id_]);
+        Player.DiscoverTenant(found);
+        store.Data.sysSave_.bins[AppData.SYSSAVEB_DISCOVER_TENANT] = [0, 0, 0];
+        (Clock[AppData.SAVEI_YEAR], Clock[AppData.SAVEI_MONTH], Clock[AppData.SAVEI_WEEK], Clock[AppData.SAVEI_TIME]) = (15, 2, 3, AppData.WEEK_SECOND - 1);
+        Player.Update_chEventNext(AppData.FRAME_TIME);
+        Assert.Equal(1, Clock[AppData.SAVEI_ENDING]);
+        store.Data.NewGame(0, "next");
+        Assert.True(Player.chipModel_find[found.id_]);
+        Assert.Contains(found.id_, Player.getModelOrder_v);
+    }
+
+    [Fact]
+    public void A_step_allocates_nothing()
+    {
+        var (rival, vehicles) = (Rival.GetInstance(), VehicleManager.GetInstance());
+        vehicles.StartBus(9, Map.OFF_GFLOOR);
+        vehicles.StartTrain(13, 3);
+        vehicles.StartHeli(12, 7);
+        vehicles.Start_vehicle();
+        Steps(10);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Steps(500);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Steps(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                Player.Update(AppData.FRAME_TIME);
+                vehicles.Update();
+                rival.Update(AppData.FRAME_TIME);
+                foreach (var area in store.Data.apart_area) area.Update(AppData.FRAME_TIME);
+                Player.Update_chEventNext(AppData.FRAME_TIME);
+                Player.Update_departEfPUp();
+                Player.Update_ef();
+            }
+        }
+    }
+}
