@@ -22,7 +22,7 @@ public class InputStream : IDisposable
     InputStream? Inner => (Wrapped as WrappedSystemStream)?.ist;
 
     /// <summary>The next byte, −1 at the end.</summary>
-    public virtual int Read() => (Wrapped ?? throw new NotImplementedException()).ReadByte();
+    public virtual int Read() => (Wrapped ?? throw new NotSupportedException()).ReadByte();
 
     public virtual int Read(byte[] buf) => Read(buf, 0, buf.Length);
 

@@ -17,7 +17,7 @@ public class OutputStream : IDisposable
     public virtual void Write(int b)
     {
         if (Inner is { } inner) inner.Write(b);
-        else (Wrapped ?? throw new NotImplementedException()).WriteByte((byte)b);
+        else (Wrapped ?? throw new NotSupportedException()).WriteByte((byte)b);
     }
 
     public virtual void Write(byte[] b) => Write(b, 0, b.Length);
