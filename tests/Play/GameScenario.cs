@@ -10,10 +10,17 @@ static class GameScenario
         play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
         play.Frames(5);
         play.Picture("boot");
-        play.Until(() => FormManagerBase.instance_.GetTopForm() is TitleForm);
-        play.Frames(120);
-        play.Picture("title-curtain");
-        play.Frames(200);
+        EnterStore(play);
+        play.Picture("store");
+        play.Frames(600);
+        play.Picture("store-later");
+    });
+
+    /// <summary>A new game, up to the moment when the first store opens.</summary>
+    public static void EnterStore(Driver play)
+    {
+        play.Until(() => Top is TitleForm);
+        play.Frames(320);
         play.Picture("title");
         play.Press(KeyCode.Return);
         play.Frames(5);
@@ -22,9 +29,11 @@ static class GameScenario
         play.Frames(5);
         play.Picture("name");
         play.Press(KeyCode.Return);
+        play.Until(() => Top is SubForm);
         play.Frames(20);
-        play.Picture("store");
-        play.Frames(400);
-        play.Picture("store-later");
-    });
+        play.Picture("first-talk");
+        while (play.Read(() => Top is not TestForm)) play.Press(KeyCode.Return);
+    }
+
+    static FormBase? Top => FormManagerBase.instance_.GetTopForm();
 }

@@ -6,7 +6,14 @@ namespace form;
 public partial class SubForm
 {
     const int EVENT_HAPPY = 0, EVENT_UNHAPPY = 1, EVENT_SPECIAL = 2;
-    const int NewsLines = 6, NewsLinesOfLongLanguages = 7;
+    const int CenterMiddle = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE;
+
+    static int NEWS_LINES => LanguageAddVersion() ? 7 : 6;
+
+    /// <summary>How far the two of the picture stand above the ground, by half the frames.</summary>
+    static readonly int[]
+        EVENT_HAPPY_ANIME_OY = [13, 11, 10, 9, 7, 6, 5, 4, 3, 2, 1, 0, 0, 0, 0, 0, 1, 1, 2, 3, 3, 2, 2, 1, 1, 0, 0],
+        EVENT_SAD_ANIME_OY = [0, 0, 1, 1, 2, 2, 3, 4, 4, 5, 5, 6, 6, 7, 7, 6, 5, 4, 3, 2, 1, 1, 1, 2, 3];
 
     /// <summary>What an event tells, one item after the other: its kind, and its text.</summary>
     int[] eventIds_ = [];
@@ -17,6 +24,9 @@ public partial class SubForm
 
     static void AddReadingPages()
     {
+        pages_[TYPE_EVENT] = new(page => page.UpdateEvent(), (page, g) => page.DrawEvent(g), page => page.Init_miniC());
+        pages_[TYPE_NEWS] = new(page => page.UpdateNews(), (page, g) => page.DrawNews(g));
+        pages_[TYPE_MANUAL] = new(page => page.UpdateManual(), (page, g) => page.DrawManual(g), page => page.ShowManualPage());
     }
 
     /// <param name="eventText">Items between tabs, each a kind and a text with "&amp;" between them.</param>
@@ -41,8 +51,8 @@ public partial class SubForm
         layout.SetLineSpace(TH() ? 8 : 6);
         layout.SetText(text);
         layout.Flush();
-        int lines = (layout.GetHeight() + layout.GetLineSpace()) / layout.GetLineStep(), linesPerPage = LanguageAddVersion() ? NewsLinesOfLongLanguages : NewsLines;
-        return new(TYPE_NEWS) { name_ = title, text_ = text, textLay_ = layout, pagesNum_ = (lines + linesPerPage - 1) / linesPerPage };
+        int lines = (layout.GetHeight() + layout.GetLineSpace()) / layout.GetLineStep();
+        return new(TYPE_NEWS) { name_ = title, text_ = text, textLay_ = layout, pagesNum_ = Math.Max(1, (lines + NEWS_LINES - 1) / NEWS_LINES) };
     }
 
     /// <summary>Articles in which money appears.</summary>
@@ -53,4 +63,52 @@ public partial class SubForm
         17 => (LT("<0>のお買い物", YEN("万", 100)), Filled(LT("　このほど、<0>の<1>で大量の買物をしていくお客さんが出現。なんでも<2>を超える買物をしていったとのこと。レジを担当した店員も｢まさか、うちの店であんなにも買っていってくれるとは…｣とコメント。<0>は地域にしっかりと根付いてきた証拠ともとれる新たな足跡を残したようです。"), $"{arg}\t{YEN("万円", 100)}")),
         _ => null,
     };
+
+    void UpdateEvent()
+    {
+        if (eventIds_[0] == EVENT_HAPPY) Update_miniC();
+        if (!UpdateCard()) CloseOnBack();
+        else if (++page_ == eventTexts_.Length) Pop();
+    }
+
+    void DrawEvent(Graphics g)
+    {
+        bool happy = eventIds_[0] == EVENT_HAPPY;
+        DrawEventWindow(g, eventIds_[0] == EVENT_SPECIAL ? null : happy ? apdat_.resCom2_.img[31] : apdat_.resEvent_.img[5]);
+        if (happy) Draw_miniC(g);
+        else if (eventIds_[0] == EVENT_UNHAPPY) Draw_miniC_sad(g);
+        PushUnrolled(g, 147, 48);
+        // The last item stays while the page closes.
+        string text = eventTexts_[Math.Min(page_, eventTexts_.Length - 1)];
+        TextLayout.Draw(g, text, 28, 147, 182, 49, TalkColor, 4, Graphics.ANCHOR_CENTER);
+        g.PopClip();
+        DrawCardMark(g);
+        if (eventIds_[0] == EVENT_SPECIAL) return;
+        int sheet = happy ? 1 : 2;
+        int[] heights = happy ? EVENT_HAPPY_ANIME_OY : EVENT_SAD_ANIME_OY;
+        int y = 140 + heights[Math.Min(frame_ / 2, heights.Length - 1)];
+        g.PushClip(0, 61, DesignSize, 79);
+        for (int i = 0; i < 2; i++) apdat_.DrawSeb(g, 98 + 44 * i, y, apdat_.resEvent_.seb[sheet], apdat_.resEvent_.img[sheet + 1], i);
+        g.PopClip();
+    }
+
+    void UpdateNews()
+    {
+        frame_++;
+        TurnPages(pagesNum_);
+        if (!Confirmed) CloseOnBack();
+        else if (++page_ == pagesNum_) Pop();
+    }
+
+    void DrawNews(Graphics g)
+    {
+        int page = Math.Min(page_, pagesNum_ - 1);
+        apdat_.DrawWindow(g, 194, 186, 0, $"{LT("まちかど通信")} {page + 1}/{pagesNum_}");
+        g.DrawImage(apdat_.resCom2_.img[104], 35, 46);
+        TextLayout.Draw(g, name_, 35, 69, 170, 13, SC_WINDOW_BLUE, 0, Graphics.ANCHOR_CENTER);
+        if (pagesNum_ > 1) DrawPageArrows(g, 37);
+        apdat_.DrawBox(g, 31, 82, 210, 209);
+        textLay_.Draw(g, 41, 96, page * NEWS_LINES * textLay_.GetLineStep());
+        GameView.AddTouch(GameView.ID_DLGCMD);
+    }
 }

@@ -1,0 +1,79 @@
+namespace form;
+
+// The manual. On its last page the town goes by.
+public partial class SubForm
+{
+    /// <summary>How far the street has rolled, how far it rolls each update, and to where.</summary>
+    int manual_bus_px;
+    const int MANUAL_DIS = 25700, MANUAL_TIME = 1200, MANUAL_V = 21;
+
+    /// <summary>The walkers: where they start, how far they go, and their pictures.</summary>
+    static readonly (int Start, int Distance, int Person)[] MANUAL_PERSON_POS =
+    [
+        (80, 600, 18), (115, 600, 53), (205, 600, 55), (217, 600, 16), (330, 700, 21), (455, 600, 83), (470, 600, 70), (580, 700, 29),
+        (705, 600, 30), (720, 600, 51), (830, 600, 32), (845, 600, 36), (860, 600, 23), (955, 600, 62), (970, 600, 41), (1080, 600, 18),
+        (1095, 600, 6), (1205, 600, 76), (1220, 600, 71), (1320, 600, 38),
+    ];
+
+    /// <summary>Other languages need wider pages.</summary>
+    static int ManualMargin => Jp() ? 0 : 20;
+
+    void ShowManualPage()
+    {
+        textLay_ = new TextLayout();
+        textLay_.SetSize(Jp() ? 146 : 186, 124);
+        textLay_.SetLineSpace(Jp() ? 6 : 8);
+        if (!Jp()) textLay_.SetFontSize(10);
+        textLay_.SetColor(ManualColor);
+        textLay_.SetText(apdat_.manualTexts_[page_]);
+        textLay_.Flush();
+    }
+
+    static readonly int ManualColor = Graphics.GetColorOfRGB(30, 30, 30);
+
+    void UpdateManual()
+    {
+        frame_++;
+        frame2_ = (frame2_ + 1) % MANUAL_TIME;
+        manual_bus_px += MANUAL_V;
+        if (manual_bus_px > MANUAL_DIS) (manual_bus_px, frame2_) = (manual_bus_px - MANUAL_DIS, 0);
+        if (TurnPages(apdat_.manualTexts_.Length)) ShowManualPage();
+        if (Confirmed) Pop();
+        else CloseOnBack();
+    }
+
+    void DrawManual(Graphics g)
+    {
+        int pages = apdat_.manualTexts_.Length, margin = ManualMargin;
+        apdat_.DrawWindow(g, 180 + 2 * margin, 180, 0, $"{LT("遊び方")} {page_ + 1}/{pages}");
+        DrawPageArrows(g, 37, margin - 15, margin - 15);
+        apdat_.DrawBox(g, 37 - margin, 55, 203 + margin, 202);
+        if (page_ == pages - 1) DrawAbout(g);
+        else textLay_.Draw(g, 48 - margin, 70);
+        GameView.AddTouch(GameView.ID_DLGCMD);
+    }
+
+    void DrawAbout(Graphics g)
+    {
+        const int left = 40, top = 99, width = 160, height = 47, tile = 80, street = 2080;
+        DrawCentered(g, "このゲームについて", 70, ManualColor);
+        DrawCentered(g, "ブレンキスト", 162, ManualColor);
+        DrawCentered(g, "© Brenquist project", 178, ManualColor);
+        int rolled = GameUtil.RateConvert(manual_bus_px, 0, MANUAL_DIS, 0, street, true);
+        g.PushClip(left, top, width, height);
+        for (int x = left - rolled % tile; x < left + width; x += tile) g.DrawImage(apdat_.resArea_.img[0], x, top, 0, 22, tile, height);
+        foreach (var (start, distance, person) in MANUAL_PERSON_POS)
+        {
+            int x = 120 - rolled + GameUtil.RateConvert(frame2_, 0, MANUAL_TIME - 1, start, start + distance, true);
+            if (x > left - 16 && x < left + width + 16) DrawWalker(person, x, 133, frame2_ % 24 / 6);
+        }
+        int sway = frame2_ % 12 / 6;
+        DrawWalker(86, 128, 128 + sway, 0);
+        DrawWalker(85, 112, 128 + sway, 0);
+        g.DrawImage(apdat_.resCom2_.img[107], 100, 121 + sway, 0, 0, 41, 10);
+        g.DrawImage(apdat_.resCom2_.img[107], 100, 131, 0, 10, 41, 10);
+        g.PopClip();
+
+        void DrawWalker(int person, int x, int y, int frame) => apdat_.DrawSeb(g, x, y, apdat_.resHuman_.seb[1], apdat_.resHuman_.img[person], frame);
+    }
+}

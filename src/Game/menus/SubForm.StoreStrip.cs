@@ -1,0 +1,66 @@
+namespace form;
+
+// What the main menu tells beside its commands: how the store does, and how far an investment has come.
+public partial class SubForm
+{
+    const int NoProject = -1;
+
+    static readonly string[] strSaleBusiness_ = ["大恐慌", "不況", "普通", "好景気", "バブル"];
+
+    /// <summary>Name and progress in percent of the first investment that runs.</summary>
+    void SetApartAreaProject_pp()
+    {
+        const int termPercent = 43200;
+        value1_ = NoProject;
+        if (Array.Find(apdat_.apart_area, area => area.task_state == ApartArea.TASK_STATE_ACTING) is not { } area) return;
+        var project = area.task_data[area.task_index];
+        value1_ = GameUtil.RateConvert(area.task_restCnt, project.develop_term_ * termPercent / 100, 0, 0, 100, true);
+        text_ = project.name_;
+    }
+
+    void DrawCurrentProject(Graphics g)
+    {
+        if (value1_ == NoProject) return;
+        int x = 64 + (app_.IsSide() ? 21 : 0), y = 13, width = 175 * frame_ / MenuOpen, height = 20 * frame_ / MenuOpen;
+        g.DrawRect(x, y, width - 2, height + 14, Graphics.GetColorOfRGB(49, 72, 166));
+        g.DrawRect(x + 1, y + 1, width - 4, height + 12, Graphics.GetColorOfRGB(252, 252, 254));
+        g.DrawRect(x + 2, y + 2, width - 6, height + 10, Graphics.GetColorOfRGB(138, 200, 232));
+        g.FillRect(x + 3, y + 3, width - 7, height + 9, Graphics.GetColorOfRGB(63, 116, 240));
+        if (frame_ < MenuOpen) return;
+        int color = Graphics.GetColorOfRGB(255, 236, 245);
+        TextLayout.Draw(g, LT("<0>を開発中", text_), x + 5, y + 4, width - 12, 13, color, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+        g.DrawString($"{value1_}%", x + 166, y + 17, Graphics.ANCHOR_RIGHT, color);
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], x + 22, y + 13, 16, 0, 16, 17);
+    }
+
+    /// <summary>This month's sales, guests now and this year, and the climate, at the foot of the map.</summary>
+    void DrawStoreStrip(Graphics g)
+    {
+        const int height = 40, end = 56, start = 64, shortest = 240, endOfMiddle = 172;
+        var pictures = apdat_.resCom2_.img;
+        int side = view_.GetSideSoftWidth(), width = view_.GetGameWidth() - 2 * side, x = side - x_, y = TestForm.VIEW_H - height - y_;
+        if (width < shortest) (x, width) = (x - (shortest - width) / 2, shortest);
+        g.DrawImage(pictures[112], x, y);
+        g.DrawScaledImage(pictures[113], x + end, y, width - end - start, height, 0, 0, 120, height);
+        g.DrawImage(pictures[114], x + width - start, y);
+        if (frame_ < MenuOpen) return;
+
+        int right = x + width - shortest;
+        int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
+        apdat_.DrawMoneyNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.player_income[0][1][month][0], right + endOfMiddle, y + 7, 0, Graphics.ANCHOR_RIGHT);
+        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, HumanManager.GetInstance().GetActiveHumanNum(), right + endOfMiddle, y + 25, 0, Graphics.ANCHOR_RIGHT);
+        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.numCustomer_year, right + 235, y + 7, 0, Graphics.ANCHOR_RIGHT);
+        DrawBusiness(g, right + 206, y + 24, 0, Math.Min(p_data.business_value / 20, strSaleBusiness_.Length - 1));
+    }
+
+    void DrawBusiness(Graphics g, int x, int y, int addX, int id)
+    {
+        if (LanguageAddVersion())
+        {
+            TextLayout.Draw(g, strSaleBusiness_[id], x - 2, y, 32, 12, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            return;
+        }
+        if (!Jp()) (x, y) = (x - addX, y + 1);
+        apdat_.DrawSeb(g, x, y, apdat_.resSale_.seb[3], apdat_.resSale_.img[8], id);
+    }
+}

@@ -1,0 +1,80 @@
+using Brenquist.Engine;
+
+namespace Brenquist.Play;
+
+/// <summary>Every page that a player can reach, opened in a running store and photographed, in both languages, wide and upright.</summary>
+static class TourScenario
+{
+    public static int Wide() => Tour("ja-JP", 1280, 720);
+    public static int WideEnglish() => Tour("en-US", 1280, 720);
+    public static int Upright() => Tour("ja-JP", 480, 800);
+    public static int UprightEnglish() => Tour("en-US", 480, 800);
+
+    static int Tour(string locale, int width, int height) =>
+        Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = locale, Width = width, Height = height }, _ => new Main(), play =>
+    {
+        play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
+        GameScenario.EnterStore(play);
+        play.Frames(300);
+        string look = $"{locale[..2]}-{(width > height ? "wide" : "upright")}";
+        foreach (var (name, frames, open) in Pages())
+        {
+            SubForm page = null!;
+            play.Do(() => FormManagerBase.instance_.GetTopForm()!.Push(page = open()));
+            play.Frames(frames);
+            play.Picture($"{look}-{name}");
+            play.Check.True($"{name} opened", play.Read(() => FormManagerBase.instance_.GetFormIndex(page) >= 0));
+            play.Do(() => AppData.GetInstance().PopAllSubForms());
+            play.Frames(3);
+        }
+    });
+
+    /// <summary>With the frame at which everything of a page can be seen.</summary>
+    static IEnumerable<(string Name, int Frames, Func<SubForm> Open)> Pages()
+    {
+        const int still = 5, card = 140;
+        yield return ("main-menu", still, () => AppData.GetInstance().frmTest_.menu_);
+        foreach (var (name, type) in new (string, int)[]
+        {
+            ("action-menu", SubForm.TYPE_ACTION_MENU), ("info-menu", SubForm.TYPE_INFO_MENU), ("system-menu", SubForm.TYPE_SYSTEM_MENU),
+            ("settings", SubForm.TYPE_CONFIG), ("manual", SubForm.TYPE_MANUAL), ("save", SubForm.TYPE_SAVE), ("build", SubForm.TYPE_BUILD),
+            ("store", SubForm.TYPE_DEPART_INFO), ("floors", SubForm.TYPE_SPFLOOR_DICTIONARY), ("shops", SubForm.TYPE_TENANT_ALL),
+            ("income", SubForm.TYPE_TENANT_INCOME), ("shop-purchase", SubForm.TYPE_SKILL_BUY_TENANT), ("secret-purchase", SubForm.TYPE_SKILL_BUY_SECRET),
+            ("customers", SubForm.TYPE_CUSTOMER_LIST), ("town", SubForm.TYPE_AREA_TOP2), ("clerks", SubForm.TYPE_CLERK_MANAGER),
+            ("adverts", SubForm.TYPE_ADVERTISE),
+        }) yield return (name, still, () => new SubForm(type));
+        yield return ("manual-end", 60, () => new SubForm(SubForm.TYPE_MANUAL) { page_ = AppData.GetInstance().manualTexts_.Length - 1 });
+        yield return ("happy", card, () => SubForm.MakeEvent(AppData.GetInstance().eventMsgs_[0], "Brenquist"));
+        yield return ("news", still, () => SubForm.MakeNews(8, $"Brenquist\t{MyFormBase.YEN("万円", 500)}"));
+        yield return ("points", 100, () => new SubForm(SubForm.TYPE_CLEARPOINT));
+        yield return ("rank", card, () =>
+        {
+            SubForm.tenant_data = PlayerData.GetInstance().tenantData_v[0];
+            return new SubForm(SubForm.TYPE_SALE_RESULT);
+        });
+        yield return ("goals", still, () => new SubForm(SubForm.TYPE_MONTH_RANKUP));
+        yield return ("level-up", card, () => new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
+        yield return ("expansion", card, () => new SubForm(SubForm.TYPE_EVENT_EXPAND));
+        yield return ("regular", card, () => new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, 1));
+        yield return ("gift", card, () => new SubForm(SubForm.TYPE_EVENT_NEWREGULAR_BONUS, 1));
+        yield return ("weather", card, () => new SubForm(SubForm.TYPE_EVENT_PROJECT_WEATHER));
+        yield return ("new-model", card, () => new SubForm(SubForm.TYPE_DEPART_POLICY_EVENT_T, 4));
+        yield return ("rival-opens", still, () => new SubForm(SubForm.TYPE_EVENT_RIVALAPPEAR));
+        yield return ("regular-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO, 1));
+        yield return ("guest-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_ITIGEN_INFO, 1));
+        yield return ("shop", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2));
+        yield return ("shop-level", card, () => ShopPage(SubForm.TYPE_TENANT_LVUP));
+        yield return ("shop-bonus", card, () => ShopPage(SubForm.TYPE_TENANT_BONUS));
+        yield return ("service-offer", still, () => ShopPage(SubForm.TYPE_SERVICE_INTRODUCE));
+        yield return ("services", still, () => ShopPage(SubForm.TYPE_SERVICE_INTRODUCE2));
+    }
+
+    static SubForm ShopPage(int type)
+    {
+        var shop = PlayerData.GetInstance().tenantData_v[0];
+        SubForm.tenant_data = shop;
+        var page = new SubForm(type, shop.parent.chip_tenant!.id_);
+        page.SetTenant(shop.parent);
+        return page;
+    }
+}
