@@ -15,12 +15,15 @@ static class TourScenario
     {
         play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
         GameScenario.EnterStore(play);
+        play.Do(OpenEverything);
         play.Frames(300);
         string look = $"{locale[..2]}-{(width > height ? "wide" : "upright")}";
         foreach (var (name, frames, open) in Pages())
         {
             SubForm page = null!;
             play.Do(() => FormManagerBase.instance_.GetTopForm()!.Push(page = open()));
+            play.Frames(2);
+            while (play.Read(() => FormManagerBase.instance_.GetTopForm() != page)) play.Press(KeyCode.Return);    // somebody explains it
             play.Frames(frames);
             play.Picture($"{look}-{name}");
             play.Check.True($"{name} opened", play.Read(() => FormManagerBase.instance_.GetFormIndex(page) >= 0));
@@ -29,6 +32,15 @@ static class TourScenario
         }
     });
 
+    /// <summary>All entries are in the menus, and nobody explains them any more.</summary>
+    static void OpenEverything()
+    {
+        var store = PlayerData.GetInstance();
+        store.flg_eventAct = store.flg_eventAct2 = store.flg_eventAct3 = store.flg_game = -1;
+        store.spFloor_numFind[0] = store.customer_find[1] = store.customer_find[2] = true;
+        foreach (var shop in store.tenantData_v.Take(3)) store.chipModel_store[shop.parent.chip_tenant!.id_ + 1] = true;
+    }
+
     /// <summary>With the frame at which everything of a page can be seen.</summary>
     static IEnumerable<(string Name, int Frames, Func<SubForm> Open)> Pages()
     {
@@ -36,13 +48,15 @@ static class TourScenario
         yield return ("main-menu", still, () => AppData.GetInstance().frmTest_.menu_);
         foreach (var (name, type) in new (string, int)[]
         {
-            ("action-menu", SubForm.TYPE_ACTION_MENU), ("info-menu", SubForm.TYPE_INFO_MENU), ("system-menu", SubForm.TYPE_SYSTEM_MENU),
             ("settings", SubForm.TYPE_CONFIG), ("manual", SubForm.TYPE_MANUAL), ("save", SubForm.TYPE_SAVE), ("build", SubForm.TYPE_BUILD),
             ("store", SubForm.TYPE_DEPART_INFO), ("floors", SubForm.TYPE_SPFLOOR_DICTIONARY), ("shops", SubForm.TYPE_TENANT_ALL),
             ("income", SubForm.TYPE_TENANT_INCOME), ("shop-purchase", SubForm.TYPE_SKILL_BUY_TENANT), ("secret-purchase", SubForm.TYPE_SKILL_BUY_SECRET),
             ("customers", SubForm.TYPE_CUSTOMER_LIST), ("town", SubForm.TYPE_AREA_TOP2), ("clerks", SubForm.TYPE_CLERK_MANAGER),
             ("adverts", SubForm.TYPE_ADVERTISE),
         }) yield return (name, still, () => new SubForm(type));
+        foreach (var (name, type) in new (string, int)[]
+            { ("action-menu", SubForm.TYPE_ACTION_MENU), ("info-menu", SubForm.TYPE_INFO_MENU), ("system-menu", SubForm.TYPE_SYSTEM_MENU) })
+            yield return (name, still, () => new SubForm(type, 1, 24) { value1_ = type - SubForm.TYPE_ACTION_MENU + 1 });
         yield return ("manual-end", 60, () => new SubForm(SubForm.TYPE_MANUAL) { page_ = AppData.GetInstance().manualTexts_.Length - 1 });
         yield return ("happy", card, () => SubForm.MakeEvent(AppData.GetInstance().eventMsgs_[0], "Brenquist"));
         yield return ("news", still, () => SubForm.MakeNews(8, $"Brenquist\t{MyFormBase.YEN("万円", 500)}"));

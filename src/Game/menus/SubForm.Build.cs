@@ -1,15 +1,271 @@
 namespace form;
 
-// The list of what can be built, and tearing down.
+// The list of what can be built, with the tools that tear down and move; and the question which of two things goes.
 public partial class SubForm
 {
+    const int DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37, IconWidth = 64, IconHeight = 32, CellWidth = 32;
+    const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
+
+    static readonly string[] buildTabs_ = ["設備", "店舗", "特殊"];
+
+    /// <summary>What comes first in its list, in this order.</summary>
+    static readonly int[] buildFirst_ = [Tenant.TENANT_ID_ROUTE, Tenant.TENANT_ID_STAIRS1, Tenant.TENANT_ID_ESCALATOR, Tenant.TENANT_ID_ELEVATOR];
+
+    static readonly int IconBack = Graphics.GetColorOfRGB(187, 229, 242), PanelLine = Graphics.GetColorOfRGB(80, 168, 251),
+        PanelInnerLine = Graphics.GetColorOfRGB(130, 184, 217), TabColor = Graphics.GetColorOfRGB(166, 214, 240),
+        OpenTabColor = Graphics.GetColorOfRGB(228, 116, 250);
+
     /// <summary>Frames left of a touched tab's flash; the tab that flashed last, and the one shown now.</summary>
     public static int touchBuildTab, oldTouchBuildTab = -1, newTouchBuildTab;
 
     /// <summary>The open tab.</summary>
     static int buildCategory_;
 
+    /// <summary>For each tab numbers of models, and the two tools.</summary>
+    readonly List<int>[] buildList_ = [[], [], []];
+
     static void AddBuildPages()
     {
+        pages_[TYPE_BUILD] = new(page => page.UpdateBuild(), (page, g) => page.DrawBuild(g), page => page.InitBuild());
+        pages_[TYPE_DESTRUCT] = new(page => page.UpdateDemolish(), (page, g) => page.DrawDemolish(g), page => page.select_ = Tenant.ID_STEP);
+    }
+
+    void InitBuild()
+    {
+        var owned = p_data.getModelOrder_v;
+        foreach (int id in buildFirst_.Where(owned.Contains).Concat(owned.Except(buildFirst_)))
+            buildList_[Math.Max(0, apdat_.chipModels_K_[id].category_)].Add(id);
+        // The tools stand behind the first facility.
+        buildList_[0].InsertRange(Math.Min(1, buildList_[0].Count), [DemolishTool, MoveTool]);
+        buildCategory_ = 0;
+    }
+
+    void UpdateBuild()
+    {
+        formMan_.DrawAllForms();
+        var list = buildList_[buildCategory_];
+        if (frame_ >= MenuOpen)
+        {
+            MoveInList(BuildRows, Math.Max(list.Count, BuildRows) - 1);
+            if (Sideways is not 0 and var direction) ChangeBuildTab(buildCategory_ + direction);
+            else if (Confirmed)
+            {
+                if (select_ < list.Count) ChooseBuilding(list[select_]);
+                return;
+            }
+        }
+        if (apdat_.IsPushSoftLabel(AppData.SOFT_INFO))
+        {
+            if (select_ < list.Count && list[select_] >= 0 && apdat_.chipModels_K_[list[select_]].type_ == Tenant.TYPE_TENANT)
+                Push(new SubForm(TYPE_TENANT_INFO_BUILD, list[select_]));
+        }
+        else CloseOnBack();
+    }
+
+    long Money => apdat_.save_.lngs[AppData.SAVEL_MONEY];
+
+    /// <summary>The store's screen takes over, in one of its tools. The price is paid there.</summary>
+    void ChooseBuilding(int choice)
+    {
+        if (Money < PriceOf(choice))
+        {
+            Push("資金が足りません");
+            return;
+        }
+        var screen = apdat_.frmTest_;
+        (screen.buildEffectWait_, camera_.camera_mode, camera_.scope_obj) = (0, Camera.CAMERA_MODE_TENANTCUSTOMER, null);
+        if (choice == DemolishTool) screen.DestructMode();
+        else if (choice == MoveTool) screen.TenantMoveMode();
+        else
+        {
+            screen.BuildMode(choice);
+            screen.SetPutTenantRect(choice);
+        }
+        formMan_.ChangeCurrentForm(screen);
+        ExplainTool(choice, screen);
+    }
+
+    int PriceOf(int choice) => choice switch
+    {
+        DemolishTool => 0,
+        MoveTool => TenantData.TENANTMOVE_COST,
+        _ => Math.Max(0, apdat_.chipModels_K_[choice].build_cost_),
+    };
+
+    void ExplainTool(int choice, TestForm screen)
+    {
+        const int equipment = 5;
+        if (choice == DemolishTool) return;
+        if (choice == MoveTool)
+        {
+            Explain(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_CHANGE_T, 126);
+            return;
+        }
+        var model = apdat_.chipModels_K_[choice];
+        if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSPECIAL, 53);
+        else if (model.category_ != ChipModel.CATEGORY_ENVIRONMENT) return;
+        else if (model.kind_ == equipment) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, 52);
+        else if (model.type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSTEP, 51);
+
+        void Explain(ref int flags, int bit, int talk)
+        {
+            if (Check(flags, bit)) return;
+            flags |= bit;
+            screen.Push(MakeTalkForm(talk, null));
+        }
+    }
+
+    void DrawBuild(Graphics g)
+    {
+        frame_ = Math.Min(frame_ + 1, MenuOpen);
+        DrawBuildPanel(g);
+        var list = buildList_[buildCategory_];
+        for (int row = 0; row < BuildRows; row++)
+        {
+            int index = scrollValue_ + row;
+            // One row below a short list can be touched, too.
+            if (index <= list.Count)
+                GameView.AddTouch(g, GameView.ID_SLIST, 33, 48 + BuildRowHeight * row, 168, frame_ * BuildRowHeight / MenuOpen,
+                    Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER));
+            if (index < list.Count) DrawBuildRow(g, list[index], BuildRowHeight * row, index == select_);
+        }
+        apdat_.DrawVerticalScroll2(g, 202, 46, 4, 189, scrollValue_, list.Count - 1, BuildRows);
+        for (int tab = 0; tab < Tabs; tab++) DrawBuildTab(g, tab);
+        DrawBuildArrow(g, ARROR_WIDTH - 45 - loopCounter_ % 20 / 5, 3, GameView.KEYID_LEFT, 20, 5);
+        DrawBuildArrow(g, ARROR_WIDTH + 114 + loopCounter_ % 20 / 5, 1, GameView.KEYID_RIGHT, 5, 20);
+        apdat_.resCom2_.seb[1]?.Draw(g, 103, 58 + BuildRowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
+    }
+
+    const int ARROR_WIDTH = 84;
+
+    void DrawBuildArrow(Graphics g, int x, int frame, int key, int left, int right) =>
+        GameView.AddTouch(g, GameView.ID_ARROW, x, 37, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!, frame, key, TouchOption.Create().Margin(left, right, 20, 5));
+
+    static void DrawBuildPanel(Graphics g)
+    {
+        g.FillRect(32, 25, 176, 211, Graphics.GetColorOfRGB(228, 246, 253));
+        g.DrawRect(32, 25, 175, 210, Graphics.GetColorOfRGB(138, 200, 232));
+        g.DrawRect(33, 26, 173, 208, Graphics.GetColorOfRGB(49, 72, 166));
+        g.FillRect(34, 44, 172, 1, Graphics.GetColorOfRGB(144, 201, 255));
+        g.FillRect(34, 45, 172, 1, Graphics.GetColorOfRGB(79, 116, 150));
+        g.FillRect(34, 46, 172, 1, Graphics.GetColorOfRGB(144, 201, 255));
+        g.DrawRect(34, 47, 165, 186, PanelLine);
+        g.DrawRect(35, 47, 163, 185, PanelInnerLine);
+        g.FillRect(36, 48, 162, 184, Graphics.GetColorOfRGB(231, 245, 255));
+        for (int row = 1; row < BuildRows; row++) g.FillRect(36, 47 + BuildRowHeight * row, 162, 1, PanelInnerLine);
+        g.FillRect(200, 45, 1, 189, Graphics.GetColorOfRGB(144, 201, 255));
+        g.FillRect(201, 45, 1, 189, Graphics.GetColorOfRGB(79, 116, 150));
+    }
+
+    void DrawBuildRow(Graphics g, int choice, int top, bool chosen)
+    {
+        const int nameX = 119, badgeX = 38;
+        bool isModel = choice >= 0;
+        var model = isModel ? apdat_.chipModels_K_[choice] : null;
+        string name = LT(model?.name_ ?? (choice == DemolishTool ? "撤去" : "配置替え"));
+        g.FillRect(42, top + 50, IconWidth, IconHeight, IconBack);
+        if (model != null) DrawModelIcon(g, model, 42, top + 50);
+        else if (choice == DemolishTool) g.DrawImage(apdat_.resCom_.img[19], 52, top + 53);
+        else g.DrawImage(apdat_.resCom_.img[126], 54, top + 51);
+        if (model != null && IsNewModel(model)) DrawNew(g, 112, top + 70);
+        if (chosen)
+        {
+            g.FillRect(111, top + 50, Math.Min(g.StringWidth(name), 78) + 10, 15, SC_WINDOW_SELECT);
+            if (model?.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_STATION or Tenant.TYPE_HELI) DrawIconTenantMath(g, badgeX, top + 72, model.size_yoko_);
+        }
+        TextLayout.Draw(g, name, nameX, top + 52, 78, 12, SC_BUILD_NAME, 0);
+        int price = PriceOf(choice);
+        string text = YEN("万円", price) + (price == 0 ? "" : Jp() ? "～" : "-");
+        TextLayout.Draw(g, text, 131, top + 67, 65, 14, Money < price ? SC_BUILD_PRICE_RED : SC_BUILD_PRICE_BRACK, 0, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+    }
+
+    /// <summary>Owned, but never built.</summary>
+    static bool IsNewModel(ChipModel model) =>
+        model.id_ != 0 && model.type_ is < Tenant.TYPE_STAIR or > Tenant.TYPE_ELEVATOR && !p_data.ChTenantExistDepart(model.id_);
+
+    void DrawBuildTab(Graphics g, int tab)
+    {
+        const int flash = 14, flashReach = 16;
+        int x = 36 + 57 * tab;
+        bool open = tab == buildCategory_;
+        g.DrawRect(x - 1, 27, 56, 16, open ? Graphics.GetColorOfRGB(142, 191, 206) : Graphics.GetColorOfRGB(79, 193, 227));
+        g.FillRect(x, 28, 55, 15, open ? OpenTabColor : TabColor);
+        if (open)
+        {
+            newTouchBuildTab = tab;
+            if (touchBuildTab > 0)
+            {
+                int reach = flashReach - touchBuildTab, light = touchBuildTab * flash;
+                g.PushRenderMode(Graphics.OP_ADD, light, 255 - light);
+                g.FillRect(x - reach, 27 - reach, 55 + 2 * reach, 15 + 2 * reach, OpenTabColor);
+                g.PopRenderMode();
+                if (--touchBuildTab == 0) oldTouchBuildTab = -1;
+            }
+        }
+        DrawTabLabel();
+        if (buildList_[tab].Any(id => id >= 0 && apdat_.chipModels_K_[id].type_ != Tenant.TYPE_ENTRANCE && IsNewModel(apdat_.chipModels_K_[id]))) DrawNew(g, 34 + 58 * tab, 25);
+        GameView.AddTouch(g, GameView.ID_DLGSEL, 36 + 56 * tab, 30, 54, 20, Tv(GameView.VALUE_BUILDCATEGORY, tab), TouchOption.Create().Margin(0, 0, 30, 0));
+
+        void DrawTabLabel() => TextLayout.Draw(g, buildTabs_[tab], x + 1, 30, 53, 12, open ? SC_BUILD_TAB_SELECT : SC_BUILD_TAB_NOTSELECT, 0, Graphics.ANCHOR_CENTER);
+    }
+
+    /// <summary>A model in a box of two cells: in the middle, or cut off at the right.</summary>
+    void DrawModelIcon(Graphics g, ChipModel model, int left, int top)
+    {
+        int width = CellWidth * model.size_yoko_, x = left + Math.Max(0, (IconWidth - width) / 2);
+        var res = apdat_.resCom_;
+        g.PushClip(left, top, IconWidth, IconHeight);
+        switch (model.type_)
+        {
+            case Tenant.TYPE_ROUTE when model.id_ == 0: g.DrawImage(res.img[8], x, top + 8); break;
+            case Tenant.TYPE_ESCALATOR: Centered(1); break;
+            case Tenant.TYPE_STAIR: Centered(model.id_ == Tenant.TENANT_ID_STAIRS1 ? 2 : 3); break;
+            case Tenant.TYPE_ELEVATOR: res.seb[4]?.DrawFrame(g, x, top, res.img, 1, -1); break;
+            default: g.DrawImage(res.img[model.img_], x, top); break;
+        }
+        g.PopClip();
+
+        void Centered(int sheet)
+        {
+            if (res.seb[sheet] is not { } seb) return;
+            var area = seb.GetBRect(0);
+            seb.DrawFrame(g, left + IconWidth / 2 - area.X - area.Width / 2, top + IconHeight / 2 - area.Y - area.Height / 2, res.img, 0, -1);
+        }
+    }
+
+    /// <summary>How many cells wide a shop is.</summary>
+    void DrawIconTenantMath(Graphics g, int x, int y, int size)
+    {
+        const int picture = 25, width = 24, height = 11;
+        if (LanguageAddVersion()) TextLayout.Draw(g, $"{size}マス", x, y, width, height, SC_WINDOW_BLACK, 0, CenterMiddle);
+        else g.DrawImage(apdat_.resCom2_.img[picture], x, y, 0, height * (size - 1), width, height);
+    }
+
+    void UpdateDemolish()
+    {
+        frame_++;
+        if (Sideways != 0) select_ = 1 - select_;
+        if (Confirmed) Pop(select_);
+        else CloseOnBack();
+    }
+
+    void DrawDemolish(Graphics g)
+    {
+        const int itemStep = 89, blink = 16;
+        apdat_.DrawWindow(g, 210, 127, 0, "メッセージ");
+        apdat_.DrawBox(g, 26, 92, 213, 177);
+        DrawCentered(g, "どちらを撤去しますか", 78);
+        for (int i = 0; i < 2; i++)
+        {
+            int x = 41 + itemStep * i;
+            var model = i == Tenant.ID_TENANT ? tenant!.chip_tenant! : tenant!.chip_step!;
+            g.FillRect(x, 125, IconWidth, IconHeight, IconBack);
+            DrawModelIcon(g, model, x, 125);
+            TextLayout.Draw(g, model.name_, x - 10, 107, IconWidth + 20, 12, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);
+            GameView.AddTouch(g, GameView.ID_SLIST, x - 3, 123, 71, 38, Tv(GameView.VALUE_SELECT, i),
+                TouchOption.Create(TouchOption.FLAG_MARKER).Margin(20, 20, 20, 20));
+        }
+        g.DrawRect(41 + itemStep * select_, 125, IconWidth, IconHeight, frame_ % blink > blink / 2 ? Graphics.GetColorOfRGB(255, 178, 116) : Graphics.GetColorOfRGB(244, 196, 164));
+        apdat_.resCom2_.seb[0]?.Draw(g, 98 + itemStep * select_, 140, apdat_.resCom2_.img, -1);
     }
 }

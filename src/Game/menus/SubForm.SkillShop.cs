@@ -1,9 +1,179 @@
 namespace form;
 
-// What the trading company sells.
+// The merchant: shops for hearts, plans of special floors for money.
 public partial class SubForm
 {
+    const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2, OpenedByClock = 1;
+
+    readonly List<ChipModel> model_v = [];
+    readonly List<SpFloor> plans_ = [];
+
     static void AddSkillShopPages()
     {
+        pages_[TYPE_SKILL_BUY_TENANT] = new(page => page.UpdateModelShop(), (page, g) => page.DrawModelShop(g), page => page.InitModelShop());
+        pages_[TYPE_SKILL_BUY_SECRET] = new(page => page.UpdatePlanShop(), (page, g) => page.DrawPlanShop(g), page => page.InitPlanShop());
+    }
+
+    static bool IsForSale(bool offered, int fromLevel) => offered || fromLevel != -1 && p_data.depart_lv >= fromLevel;
+
+    void InitModelShop()
+    {
+        const int topLevel = 5;
+        p_data.flg_newMark &= ~PlayerData.NEWMARK_BUYTENANT;
+        model_v.Clear();
+        for (int i = 0; i < apdat_.chipModels_K_.Length; i++)
+            if (!p_data.chipModel_find[i] && IsForSale(p_data.chipModel_store[i], apdat_.chipModels_K_[i].store_lv_)) model_v.Add(apdat_.chipModels_K_[i]);
+        if (model_v.Count == 0)
+        {
+            Push(MakeTalkForm(p_data.depart_lv == topLevel ? 116 : 11, null));
+            Pop();
+        }
+        else if (value1_ != OpenedByClock)
+        {
+            if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR)) Push(MakeTalkForm(9, null));
+            else TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR, 76);
+        }
+    }
+
+    void UpdateModelShop()
+    {
+        MoveInList(ModelRows, Math.Max(model_v.Count, ModelRows) - 1, paging: true);
+        var model = select_ < model_v.Count ? model_v[select_] : null;
+        if (Confirmed)
+        {
+            if (model != null) BuyModel(model);
+        }
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
+        {
+            Pop();
+            if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2)) return;
+            TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2, 56);
+            p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
+        }
+        else if (model != null && apdat_.IsPushSoftLabel(AppData.SOFT_INFO)) Push(new SubForm(TYPE_TENANT_INFO_BUILD, model.id_));
+    }
+
+    /// <summary>The card that announces it also hands it over.</summary>
+    void BuyModel(ChipModel model)
+    {
+        if (p_data.num_heart < model.buy_price_)
+        {
+            Push("ハートが足りません");
+            return;
+        }
+        Push(new SubForm(TYPE_DEPART_POLICY_EVENT_T, model.id_));
+        p_data.SubHeart(model.buy_price_);
+        model_v.Remove(model);
+        (select_, scrollValue_) = (0, 0);
+        if (model_v.Count > 0) return;
+        Push(MakeTalkForm(10, null));
+        Pop();
+    }
+
+    void DrawModelShop(Graphics g)
+    {
+        apdat_.DrawWindow(g, 222, 200, 0, "月見商会");
+        apdat_.DrawBox(g, 17, 54, 224, 201);
+        g.DrawString("現在", 122, 41, TopRight, SC_WINDOW_BLACK);
+        DrawHeartIcon(g, 126, 39);
+        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.num_heart, 144, 42);
+        for (int i = scrollValue_; i < Math.Min(model_v.Count, scrollValue_ + ModelRows); i++) DrawModelOffer(g, i, 58 + 35 * (i - scrollValue_));
+        apdat_.DrawVerticalScroll2(g, 225, 56, 4, 144, scrollValue_, model_v.Count - 1, ModelRows);
+        TextLayout.Draw(g, "どの店舗を導入しますか", 64, 204, 150, 13, SC_WINDOW_BLACK, 0);
+        DrawMerchant(g, 35, 201);
+        apdat_.resCom2_.seb[0]?.Draw(g, 181, 64 + 35 * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
+    }
+
+    void DrawHeartIcon(Graphics g, int x, int y) => g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_HEARTBAR], x, y, 0, 0, 15, 15);
+    void DrawMerchant(Graphics g, int x, int y) => g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_VODEZAR], x, y, 18, 0, 18, 18);
+
+    void DrawModelOffer(Graphics g, int index, int y)
+    {
+        var model = model_v[index];
+        if (index == select_) g.FillRect(94, y, 83, 15, SC_WINDOW_SELECT);
+        TextLayout.Draw(g, model.name_, 97, y + 1, 79, 13, SC_WINDOW_BLACK, 0);
+        DrawModelIcon(g, model, 30, y);
+        DrawIconTenantMath(g, 26, y + 22, model.size_yoko_);
+        DrawHeartIcon(g, 178, y + 17);
+        int digits = p_data.num_heart < model.buy_price_ ? AppData.RESCOM2_SEB_NUMBER05 : AppData.RESCOM2_SEB_NUMBER00;
+        apdat_.DrawNumImage(g, digits, model.buy_price_, 218, y + 20, 0, Graphics.ANCHOR_RIGHT);
+        if (index - scrollValue_ < ModelRows - 1) g.FillRect(18, y + 33, 205, 1, Graphics.GetColorOfRGB(185, 229, 245));
+        GameView.AddTouch(g, GameView.ID_SLIST, 93, y, 85, 16, Tv(GameView.VALUE_SELECT, index),
+            TouchOption.Create(TouchOption.FLAG_MARKER).Margin(75, 47, 1, 19));
+    }
+
+    void InitPlanShop()
+    {
+        plans_.Clear();
+        for (int i = 0; i < apdat_.spFloor.Length; i++)
+            if (!p_data.spFloor_numFind[i] && IsForSale(p_data.spFloor_store[i], apdat_.spFloor[i].store_lv_)) plans_.Add(apdat_.spFloor[i]);
+        if (plans_.Count == 0) Pop();
+        else Push(MakeTalkForm(6, null));
+    }
+
+    void UpdatePlanShop()
+    {
+        if (dialog_ is { } question)
+        {
+            dialog_ = null;
+            if (question.result_ == 0)
+            {
+                p_data.flg_newMark |= PlayerData.NEWMARK_SPFLOOR;
+                Push(MakeTalkForm(7, null));
+                Pop();
+                return;
+            }
+        }
+        MoveInList(PlanRows, plans_.Count - 1);
+        if (Confirmed) BuyPlan(plans_[select_]);
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) Push("取引を終了しますか", BUTTONSTR_HAI_IIE);
+    }
+
+    void BuyPlan(SpFloor plan)
+    {
+        if (Money < plan.buy_price_)
+        {
+            Push("お金が足りません");
+            return;
+        }
+        (select_, scrollValue_) = (0, 0);
+        Push(LT("<0>を購入しました!", plan.name_));
+        Push(MakeTalkForm(92, plan.name_));
+        Push(new SubForm(TYPE_SPFLOOR_DICTIONARY_TBUY, plan.id_));
+        Push(MakeTalkForm(93, null));
+        value1_++;
+        p_data.spFloor_numFind[plan.id_] = true;
+        apdat_.SubMoney(plan.buy_price_);
+        p_data.AddReportMonthMinus(plan.buy_price_, PlayerData.REPORT_ELSE, 0);
+        plans_.Remove(plan);
+        if (plans_.Count == 0) Push(MakeTalkForm(10, null));
+        else if (value1_ < MostPlansAVisit) return;
+        else
+        {
+            Push(MakeTalkForm(8, null));
+            Push(MakeTalkForm(7, null));
+        }
+        Pop();
+    }
+
+    void DrawPlanShop(Graphics g)
+    {
+        const int icon = 68, rowHeight = 16;
+        apdat_.DrawWindow(g, 222, 136, 0, "月見商会");
+        apdat_.DrawBox(g, 17, 89, 224, 184);
+        DrawMerchant(g, 20, 70);
+        g.DrawString("名称", 56, 75, TopLeft, SC_WINDOW_BLACK);
+        g.DrawString("価格", 175, 75, TopLeft, SC_WINDOW_BLACK);
+        for (int i = scrollValue_; i < Math.Min(plans_.Count, scrollValue_ + PlanRows); i++)
+        {
+            int y = 96 + rowHeight * (i - scrollValue_);
+            if (i == select_) g.FillRect(44, y, 175, rowHeight, SC_WINDOW_SELECT);
+            g.DrawImage(apdat_.resCom2_.img[icon], 28, y);
+            TextLayout.Draw(g, plans_[i].name_, 50, y + 2, 110, 13, SC_WINDOW_BLACK, 0);
+            g.DrawString(YEN("万", plans_[i].buy_price_), 207, y + 2, TopRight, SC_WINDOW_BLACK);
+            GameView.AddTouch(g, GameView.ID_SLIST, 44, y, 176, rowHeight, Tv(GameView.VALUE_SELECT, i), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
+        }
+        DrawScroll(g, 222, 91, 4, 96, plans_.Count, PlanRows, 0, GameView.VALUE_SELECT);
+        apdat_.resCom2_.seb[0]?.Draw(g, 220, 103 + rowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 }

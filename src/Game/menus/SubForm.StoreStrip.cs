@@ -47,7 +47,7 @@ public partial class SubForm
 
         int right = x + width - shortest;
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
-        apdat_.DrawMoneyNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.player_income[0][1][month][0], right + endOfMiddle, y + 7, 0, Graphics.ANCHOR_RIGHT);
+        apdat_.DrawMoneyNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.player_income[0][1][month][0], right + (Jp() ? endOfMiddle - 28 : endOfMiddle - 10), y + 7, 0, Graphics.ANCHOR_RIGHT);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, HumanManager.GetInstance().GetActiveHumanNum(), right + endOfMiddle, y + 25, 0, Graphics.ANCHOR_RIGHT);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.numCustomer_year, right + 235, y + 7, 0, Graphics.ANCHOR_RIGHT);
         DrawBusiness(g, right + 206, y + 24, 0, Math.Min(p_data.business_value / 20, strSaleBusiness_.Length - 1));
