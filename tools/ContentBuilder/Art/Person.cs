@@ -21,6 +21,7 @@ public sealed class Person(Look look)
     };
 
     bool BareLegs => look.Legs.Cut != "pants";
+    Ramp Sleeve => look.Top.Cut is "uniform" or "overall" ? Ramp.White : look.Top.Colour;
     Ramp Legs => look.Legs.Colour with { Dark = look.Shoes.Base };
 
     /// <summary>From the side, half turned to the viewer.</summary>
@@ -36,9 +37,8 @@ public sealed class Person(Look look)
         Wear("pack", sink);
         Lay("top-" + look.Top.Cut, Chest + sink, look.Top.Colour, lit: true);
 
-        Ramp sleeve = look.Top.Cut is "uniform" or "vest" or "overall" or "apron" ? Ramp.Steel : look.Top.Colour;
-        if (pose is Pose.Hop or Pose.Cheer) Lay("arm-up", Chest - 3 + sink, sleeve, look.Skin);
-        else Lay(pose == Pose.Reach ? "arm-reach" : step is 1 or 3 ? "arm-" + step : "arm-0", Chest + 1 + sink, sleeve, look.Skin);
+        if (pose is Pose.Hop or Pose.Cheer) Lay("arm-up", Chest - 3 + sink, Sleeve, look.Skin);
+        else Lay(pose == Pose.Reach ? "arm-reach" : step is 1 or 3 ? "arm-" + step : "arm-0", Chest + 1 + sink, Sleeve, look.Skin);
 
         int head = pose == Pose.Bow ? 2 : sink;
         Lay(pose is Pose.Hop or Pose.Cheer ? "face-happy-L" : pose is Pose.LetDown or Pose.Bow ? "face-sad-L" : "face-L", head, default, look.Skin);
@@ -66,64 +66,60 @@ public sealed class Person(Look look)
     /// <summary>Seated, seen from the front; a table may hide the legs.</summary>
     public Canvas Seated(bool eating) => Finish(PaintFront(seated: true, eating));
 
-    /// <summary>From behind, the head turned to one side.</summary>
+    /// <summary>From behind, the head turned a little to one side.</summary>
     public Canvas Back(bool right)
     {
         var figure = new Canvas(Width, Rows);
-        LayBody(figure, "tee", 0);
-        (string cut, Ramp colour) = look.Hair;
-        Canvas head = Grid.Named($"hair-{cut}-F").Paint(colour, look.Skin);
-        Canvas skull = new(Width, Chest + 1);
-        if (cut == "bald")
-        {
-            skull.Spans(0, 2, look.Skin.Base, "5-10 4-11 3-12 3-12 3-12 3-12 3-12 4-11");
-            skull.Spans(0, 6, colour.Base, "3-12 3-12 3-12 4-11");
-        }
-        else
-        {
-            skull.Spans(0, 2, colour.Base, "5-10 3-12 3-12 3-12 3-12 3-12 3-12 3-12 4-11");
-        }
-        skull.Row(5, 10, Chest, cut is "long" or "wavy" ? colour.Shade : look.Skin.Shade);
-        Canvas above = head.Cut(0, 0, Width, 5);
-        skull.Put(head, 0, 0);
-        skull.Spans(0, 5, cut == "bald" ? look.Skin.Base : colour.Base, "3-11 3-11 3-11 3-11 4-11");
-        if (cut == "bald") skull.Spans(0, 6, colour.Base, "3-12 3-12 3-12 4-11");
-        skull.Put(above, 0, 0);
-        skull.Spans(0, 6, look.Skin.Base, "3-4 3-4 3-4 4");
-        skull[3, 8] = look.Skin.Dark;
-        if (cut is "long" or "wavy") figure.Put(head.Cut(0, Chest, Width, head.Height - Chest), 0, Room + Chest);
-        figure.Put(right ? Mirrored(skull, colour) : skull, 0, Room);
-        if (cut is "long" or "wavy") figure.Spans(0, Room + Chest, colour.Base, "3-11 3-11 4-11");
-        foreach ((string name, Ramp thing) in look.With)
-        {
-            if (name == "pack") figure.Plate(4, Room + Chest + 1, 8, 5, thing.Base);
-        }
+        LayBody(figure, "tee", Sleeve, 0);
+        foreach ((string name, Ramp colour) in look.With) if (name == "pack") Pack(figure, colour);
+
+        (string cut, Ramp hair) = look.Hair;
+        Canvas head = Grid.Named($"hair-{cut}-F").Paint(hair, look.Skin);
+        Ramp crown = cut == "bald" ? look.Skin : hair;
+        head.Spans(0, 3, crown.Base, "5-11 3-11 3-11 3-11 3-11 3-11 4-11");
+        head.Column(12, 4, 8, crown.Shade);
+        if (cut == "bald") head.Spans(0, 6, hair.Base, "3-12 3-12 3-12 4-11");
+        head.Row(5, 10, Chest, Falls(cut) ? hair.Shade : look.Skin.Shade);
+        if (Falls(cut)) head.Spans(0, Chest - 1, hair.Base, "3-12 3-11 3-11 4-10");
+        else head.Spans(0, 6, look.Skin.Base, "3-4 3-4 3");
+        figure.Put(right ? Mirrored(head, crown) : head, 0, Room);
         LayHat(figure, 0);
         return Finish(figure);
+    }
+
+    /// <summary>Hair that hides the neck.</summary>
+    static bool Falls(string cut) => cut is "long" or "wavy";
+
+    static void Pack(Canvas figure, Ramp colour)
+    {
+        const int Top = Room + Chest + 1;
+        figure.Plate(4, Top, 8, 6, colour.Base);
+        figure.Row(5, 10, Top, colour.Light);
+        figure.Row(4, 11, Top + 3, colour.Shade);
     }
 
     Canvas PaintFront(bool seated = false, bool eating = false)
     {
         var figure = new Canvas(Width, Rows);
         int sink = seated ? 2 : 0;
-        LayBody(figure, look.Top.Cut, sink, seated);
+        LayBody(figure, look.Top.Cut, look.Top.Colour, sink, seated);
         Put("face-F", sink, default, look.Skin);
         foreach ((string name, Ramp colour) in look.With) if (name is "beard" or "moustache") Put($"acc-{name}-F", sink, colour, look.Skin);
         Put($"hair-{look.Hair.Cut}-F", sink, look.Hair.Colour, look.Skin);
         foreach ((string name, Ramp colour) in look.With) if (name is not ("beard" or "moustache")) Put($"acc-{name}-F", sink, colour);
         LayHat(figure, sink);
-        if (eating) Put("arm-eat-F", Chest - 1 + sink, look.Top.Colour, look.Skin);
+        if (eating) Put("arm-eat-F", Chest - 1 + sink, Sleeve, look.Skin);
         return figure;
 
         void Put(string grid, int row, Ramp first, Ramp second = default) => figure.Put(grid, 0, Room + row, first, second);
     }
 
-    void LayBody(Canvas figure, string top, int sink, bool seated = false)
+    void LayBody(Canvas figure, string top, Ramp colour, int sink, bool seated = false)
     {
         if (seated) figure.Put(BareLegs ? "seat-bare" : "seat-covered", 0, Room + Hip + 2, Legs, look.Skin);
         else figure.Put("legsF-" + look.Legs.Cut, 0, Room + Hip, Legs, look.Skin);
         if (top == "coat" && !seated) figure.Put("tailF-coat", 0, Room + Hip, look.Top.Colour);
-        figure.Put("topF-" + top, 0, Room + Chest + sink, look.Top.Colour, look.Skin);
+        figure.Put("topF-" + top, 0, Room + Chest + sink, colour, look.Skin);
     }
 
     void LayHat(Canvas figure, int sink)
