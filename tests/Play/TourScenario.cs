@@ -77,18 +77,30 @@ static class TourScenario
         yield return ("regular-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO, 1));
         yield return ("guest-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_ITIGEN_INFO, 1));
         yield return ("shop", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2));
+        yield return ("shop-bonuses", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 1));
+        yield return ("shop-profits", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 2));
+        yield return ("shop-model", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_BUILD, 60));
+        for (int page = 1; page < 7; page++)
+        {
+            int column = page;
+            yield return ($"shops-{column + 1}", still, () => new SubForm(SubForm.TYPE_TENANT_ALL) { page_ = column });
+        }
         yield return ("shop-level", card, () => ShopPage(SubForm.TYPE_TENANT_LVUP));
         yield return ("shop-bonus", card, () => ShopPage(SubForm.TYPE_TENANT_BONUS));
         yield return ("service-offer", still, () => ShopPage(SubForm.TYPE_SERVICE_INTRODUCE));
-        yield return ("services", still, () => ShopPage(SubForm.TYPE_SERVICE_INTRODUCE2));
+        yield return ("services", still, () => ShopPage(SubForm.TYPE_SERVICE_ONOFF));
+        yield return ("service-attempt", card, () => ShopPage(SubForm.TYPE_SERVICE_DEVELOP, Slot(0)));
+        yield return ("service-on", card, () => ShopPage(SubForm.TYPE_SERVICE_CHANGE, Slot(0)));
     }
 
-    static SubForm ShopPage(int type)
+    static TenantData Shop => PlayerData.GetInstance().tenantData_v[0];
+    static int Slot(int slot) => Shop.parent.chip_tenant!.service_id[slot];
+
+    static SubForm ShopPage(int type, int value = 0, int page = 0)
     {
-        var shop = PlayerData.GetInstance().tenantData_v[0];
-        SubForm.tenant_data = shop;
-        var page = new SubForm(type, shop.parent.chip_tenant!.id_);
-        page.SetTenant(shop.parent);
-        return page;
+        SubForm.tenant_data = Shop;
+        var form = new SubForm(type, value) { page_ = page };
+        form.SetTenant(Shop.parent);
+        return form;
     }
 }

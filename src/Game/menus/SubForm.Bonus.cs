@@ -1,9 +1,202 @@
 namespace form;
 
-// Bonus points of a shop.
+// Where a shop's figures come from, and the bonus points that the player hands out.
 public partial class SubForm
 {
-    static void AddBonusPages()
+    const int BonusRows = 6, PointRowStep = 24;
+
+    /// <summary>What adds to a shop's figures. There is room for two of them.</summary>
+    sealed record Bonus(string Title, (int Id, int Value)[] Figures);
+
+    readonly List<Bonus> bonuses_ = [];
+
+    /// <summary>What points can raise, in the order of the rows, and the caption of each figure.</summary>
+    static readonly int[] TBONUS_ELEMENT_ID = [TenantData.PID_QUALITY, TenantData.PID_STOCKMAX], TBONUS_IMG_ID = [1, 3, 2, 4, 5];
+
+    /// <summary>Points handed out on this visit by figure; the last are left.</summary>
+    int[] points_ = [];
+
+    static void AddBonusPages() =>
+        pages_[TYPE_TENANT_BONUS] = new(page => page.UpdatePoints(), (page, g) => page.DrawPoints(g), page => page.InitPoints());
+
+    /// <summary>Lists the same bonuses that the shop's figures were just derived from.</summary>
+    void Init_tenantBonusInfo()
     {
+        bonuses_.Clear();
+        Shop.SetParamData();
+        AddSpecialFloorBonuses();
+        AddClerkBonus();
+        if (Shop.flg_equipBonus != 0) AddEquipmentBonuses();
+        AddFloorBonuses();
+    }
+
+    void AddBonus(string title, params (int Id, int Value)[] figures) => bonuses_.Add(new(title, figures));
+
+    void AddSpecialFloorBonuses()
+    {
+        for (int i = 0; i < apdat_.spFloor.Length; i++)
+        {
+            if (!Check(Shop.flg_spFloor, 1 << i)) continue;
+            var special = apdat_.spFloor[i];
+            (int Id, int Value)[] figures =
+                [(TenantData.PID_QUALITY, special.quality_), (TenantData.PID_TOPIC, special.topic_), (TenantData.PID_INCOME, special.income_)];
+            AddBonus(special.name_, [.. figures.Where(figure => figure.Value > 0).Take(2)]);
+        }
+    }
+
+    void AddClerkBonus()
+    {
+        int id = p_data.GetClerkIdFromFloor(tenant!.floor);
+        if (id != PlayerData.CLERK_ID_NONE && apdat_.clerk[id].bonus_tenantKind_ == Model.kind_)
+            AddBonus("店員ﾎﾞｰﾅｽ", (TenantData.PID_QUALITY, apdat_.clerk[id].bonus_param_));
+    }
+
+    void AddEquipmentBonuses()
+    {
+        int floor = tenant!.floor;
+        for (int i = 0; i < p_data.equipBuild_v.Count; i++)
+        {
+            if (!Check(Shop.flg_equipBonus, 1 << i)) continue;
+            var equipment = p_data.GetEquipBuildModel(i);
+            int fame = p_data.tenantData_v.Where(shop => shop.parent.floor == floor && shop.parent.chip_tenant!.id_ == equipment.id_)
+                .Select(shop => shop.GetTopic()).DefaultIfEmpty().Max();
+            AddBonus($"{FloorLabel(floor)} {LT(equipment.name_)}", (TenantData.PID_TOPIC, fame));
+        }
+    }
+
+    void AddFloorBonuses()
+    {
+        const int highest = 14, high = 9;
+        int floor = tenant!.floor;
+        foreach (int liked in Model.like_floor ?? [])
+        {
+            if (liked != floor) continue;
+            int[] bonus = TenantData.FLOOR_BOUNUS_LIKE[floor];
+            AddBonus(LT("<0>相性抜群", FloorLabel(floor) + " "), (TenantData.PID_QUALITY, bonus[0]), (TenantData.PID_TOPIC, bonus[1]));
+        }
+        if (Model.kind_ == TenantData.KIND_EQUIPMENT) return;
+        if (floor >= highest) AddBonus("高層ボーナス", (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[0]));
+        else if (floor >= high) AddBonus("中層ボーナス", (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[1]));
+        else if (floor < Map.OFF_GFLOOR) AddBonus("地下ボーナス", (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[2]));
+    }
+
+    /// <summary>One page of the list; the first follows the summary.</summary>
+    void Draw_tenantBonusInfo(Graphics g)
+    {
+        const int leftMiddle = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE, rightMiddle = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE;
+        const int top = 82, step = 16, height = 12, labelWidth = 35, valueWidth = 18;
+        g.DrawString("ﾎﾞｰﾅｽ名", 39, 52, TopLeft, SC_WINDOW_BLUE);
+        g.DrawString("効果", 159, 52, TopLeft, SC_WINDOW_BLUE);
+        int first = BonusRows * (page_ - 1);
+        for (int i = first; i < Math.Min(first + BonusRows, bonuses_.Count); i++)
+        {
+            var (title, figures) = bonuses_[i];
+            int y = top + step * (i - first);
+            TextLayout.Draw(g, title, TH() ? 26 : 31, y, 95, height, SC_WINDOW_BLACK, 0, leftMiddle);
+            for (int k = 0; k < figures.Length; k++)
+            {
+                int x = figures.Length == 1 ? 145 : k == 0 ? 115 : 168;
+                TextLayout.Draw(g, TenantData.PID_STR[figures[k].Id], x, y, labelWidth, height, SC_WINDOW_BLUE, 0, rightMiddle);
+                TextLayout.Draw(g, $"+{figures[k].Value}", x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
+            }
+        }
+    }
+
+    void InitPoints()
+    {
+        points_ = new int[TenantData.BONUSP_MAX];
+        points_[TenantData.BONUSP_BONUS] = Shop.tenant_bonusParam[TenantData.BONUSP_BONUS];
+    }
+
+    static int Figure(int id) => id == TenantData.PID_QUALITY ? Shop.GetQuality() : Shop.GetStock_max();
+
+    void UpdatePoints()
+    {
+        const int yes = 0;
+        frame_++;
+        if (dialog_ is { } question)
+        {
+            dialog_ = null;
+            if (question.result_ == yes)
+            {
+                CommitPoints();
+                return;
+            }
+        }
+        int rows = TBONUS_ELEMENT_ID.Length;
+        select_ = (select_ + UpDown + rows + 1) % (rows + 1);
+        if (select_ < rows) MovePoint(TBONUS_ELEMENT_ID[select_], Sideways);
+        if (!Confirmed && !BackKey) return;
+        if (select_ < rows) select_ = rows;
+        else if (points_[TenantData.BONUSP_BONUS] > 0) Push("ﾎﾞｰﾅｽﾎﾟｲﾝﾄがまだありますが\nよろしいですか", BUTTONSTR_HAI_IIE);
+        else CommitPoints();
+    }
+
+    void MovePoint(int id, int direction)
+    {
+        bool possible = direction > 0 ? points_[TenantData.BONUSP_BONUS] > 0 && Figure(id) + points_[id] < FigureMax : points_[id] > 0;
+        if (direction == 0 || !possible) return;
+        points_[id] += direction;
+        points_[TenantData.BONUSP_BONUS] -= direction;
+    }
+
+    /// <summary>Until now nothing has reached the shop. What is left stays with it.</summary>
+    void CommitPoints()
+    {
+        foreach (int id in TBONUS_ELEMENT_ID) Shop.tenant_bonusParam[id] += points_[id];
+        Shop.tenant_bonusParam[TenantData.BONUSP_BONUS] = points_[TenantData.BONUSP_BONUS];
+        foreach (var shop in p_data.tenantData_v)
+            if (shop.parent.chip_tenant!.id_ == value1_) shop.SetParamData();
+        Pop();
+    }
+
+    void DrawPoints(Graphics g)
+    {
+        apdat_.DrawWindow(g, 222, 172, 0, "ボーナス配分");
+        apdat_.DrawBox(g, 17, 70, 224, 188);
+        apdat_.DrawBox2(g, 96, 74, 220, 163);
+        DrawShopPicture(g, Model, 28, 105);
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_BONUS], 33, 95);
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 36, 51, 16, 0, 16, 19);
+        g.DrawString("ﾎﾞｰﾅｽﾎﾟｲﾝﾄを割り振れます", 59, 56, TopLeft, SC_WINDOW_BLUE);
+        if (LanguageAddVersion()) TextLayout.Draw(g, "残り", 130, 80, 48, 12, SC_WINDOW_BLUE, 0);
+        else g.DrawString("残り", 135, 80, TopLeft, SC_WINDOW_BLUE);
+        DrawNumber(g, points_[TenantData.BONUSP_BONUS], 186, 81);
+        g.DrawLine(98, 96, 217, 96, 1, Separator);
+        for (int i = 0; i < TBONUS_ELEMENT_ID.Length; i++) DrawPointRow(g, i, 101 + PointRowStep * i);
+        g.DrawLine(19, 165, 221, 165, 1, Separator);
+        DrawCentered(g, select_ switch { 0 => "多くの商品が売れやすくなります", 1 => "在庫があると品切れになりにくい", _ => "ﾎﾞｰﾅｽ配分を終了します" }, 170, SC_WINDOW_GRAY);
+        DrawPointsDone(g);
+    }
+
+    void DrawPointRow(Graphics g, int row, int y)
+    {
+        const int plus = 10, digitWidth = 8;
+        int id = TBONUS_ELEMENT_ID[row], shift = TH() ? 3 : 0, sway = frame_ % 20 / 5, added = points_[id];
+        DrawTenantInfo(g, TH() ? 98 : 108, y + 11, TBONUS_IMG_ID[id]);
+        if (row == select_) g.FillRect(140 + shift, y + 8, 40, 16, SC_WINDOW_SELECT);
+        else g.DrawRect(140 + shift, y + 8, 39, 15, SC_WINDOW_SELECT);
+        // Chooses the row and presses the key in one click.
+        int value = Tv(GameView.VALUE_SELECT, row);
+        GameView.AddTouch(g, GameView.ID_PREV, 119 + shift - sway, y, 60, 30, value,
+            TouchOption.Create().Margin(50, -10, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
+        GameView.AddTouch(g, GameView.ID_NEXT, 168 + shift + sway, y, 60, 30, value,
+            TouchOption.Create().Margin(10, 50, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
+        DrawNumber(g, Math.Min(Figure(id) + added, FigureMax), 172 + shift, y + 11);
+        if (added == 0) return;
+        int digits = added < 10 ? 1 : added < 100 ? 2 : 3;
+        DrawCommonSheet(g, 204 - digitWidth * digits, y + 11, AppData.RESCOM2_SEB_NUMBER04, AppData.RESCOM2_IMG_NUMBER04, plus);
+        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER04, added, 215, y + 11, 0, Graphics.ANCHOR_RIGHT);
+    }
+
+    void DrawPointsDone(Graphics g)
+    {
+        const string done = "完了";
+        int row = TBONUS_ELEMENT_ID.Length, width = Math.Max(40, g.StringWidth(done) + 10), left = (DesignSize - width) / 2;
+        if (select_ == row) g.FillRect(left, 188, width, 16, SC_WINDOW_SELECT);
+        else g.DrawRect(left, 188, width - 1, 15, SC_WINDOW_SELECT);
+        DrawCentered(g, done, 191);
+        if (select_ == row) apdat_.resCom2_.DrawSeb(g, left + width + 4, 196, AppData.RESCOM2_SEB_FINGER_L);
+        GameView.AddTouch(g, GameView.ID_SLIST, 80, 186, 90, 20, Tv(GameView.VALUE_SELECT, row));
     }
 }

@@ -25,6 +25,16 @@ public partial class SubForm
         return edges_;
     }
 
+    string title_ = "";
+    int titlePage_ = -1;
+
+    /// <summary>A window's title with the page's number.</summary>
+    string Title(string text, int pages)
+    {
+        if (titlePage_ != page_) (titlePage_, title_) = (page_, $"{LT(text)} {page_ + 1}/{pages}");
+        return title_;
+    }
+
     /// <summary>Outlined text. Afterwards color, size of letters and outline are as before.</summary>
     /// <param name="color2">Of the outline.</param>
     /// <param name="outlineQuality">Negative keeps the one in use; so does an outline width that is not a number.</param>

@@ -1,9 +1,167 @@
 namespace form;
 
-// One shop.
+// One shop: its figures, its bonuses and its profits. Before it is built, its model.
 public partial class SubForm
 {
+    const int Months = 12, MonthWidth = 16, ChartLeft = 30, ChartTop = 79;
+
+    static readonly int ChartFrame = Graphics.GetColorOfRGB(142, 204, 206), ChartGround = Graphics.GetColorOfRGB(241, 241, 241),
+        ChartDot = Graphics.GetColorOfRGB(34, 93, 170), ChartLine = Graphics.GetColorOfRGB(167, 205, 255);
+
+    static readonly string[] years_ = ["今年", "去年"];
+
     static void AddTenantPages()
     {
+        pages_[TYPE_TENANT_INFO_2] = new(page => page.UpdateShop(), (page, g) => page.DrawShop(g), page => page.InitShop());
+        pages_[TYPE_TENANT_INFO_BUILD] = new(page => page.UpdateModel(), (page, g) => page.DrawModelInfo(g));
+    }
+
+    // Shown on page 0; the chart on the last; the bonuses, of which there is at least one page, between them.
+
+    bool ShowsChart => page_ == pagesNum_ - 1;
+
+    void InitShop()
+    {
+        Init_tenantBonusInfo();
+        pagesNum_ = Math.Max(1, (bonuses_.Count + BonusRows - 1) / BonusRows) + 2;
+        value1_ = apdat_.save_.ints[AppData.SAVEI_MONTH];
+    }
+
+    void UpdateShop()
+    {
+        frame_++;
+        page_ = (page_ + UpDown + pagesNum_) % pagesNum_;
+        if (!ShowsChart) select_ = 0;
+        else
+        {
+            MoveMonth(Sideways);
+            if (apdat_.IsPushSoftLabel(AppData.SOFT_CHANGE)) select_ ^= 1;
+        }
+        SetSoftLabel(AppData.softLabels_[ShowsChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE], AppData.softLabels_[AppData.SOFT_MODORU], null, null);
+        if (!Confirmed) CloseOnBack();
+        else if (page_ == 0) Push(Shop.num_serviceEquip != 0 ? new SubForm(TYPE_SERVICE_ONOFF) : MakeDialog("サービスを導入できません"));
+    }
+
+    /// <summary>The months of both years form a ring.</summary>
+    void MoveMonth(int direction)
+    {
+        value1_ += direction;
+        if (value1_ is >= 0 and < Months) return;
+        value1_ = (value1_ + Months) % Months;
+        select_ ^= 1;
+    }
+
+    void DrawShop(Graphics g)
+    {
+        apdat_.DrawWindow(g, 222, 183, 0, Title("ﾃﾅﾝﾄ情報", pagesNum_));
+        apdat_.DrawBox(g, 17, 68, 224, 191);
+        if (page_ == 0) DrawShopSummary(g);
+        else if (ShowsChart) DrawProfits(g);
+        else Draw_tenantBonusInfo(g);
+        apdat_.DrawVerticalScrollPage(g, 224, 70, 6, 119, page_, pagesNum_ - 1, 1);
+    }
+
+    void DrawShopSummary(Graphics g)
+    {
+        var shop = Shop;
+        apdat_.DrawBox2(g, 20, 116, 221, 173);
+        DrawShopHeader(g, 52, 28, 47, 137);
+        DrawShopPicture(g, Model, 33, 79);
+        DrawFigures(g, shop.GetIncome(), shop.GetQuality(), shop.GetTopic(), shop.stock, shop.GetStock_max(), shop.GetUpkeep());
+        if (shop.tenant_lv + 1 == TenantData.LV_MAX) DrawCentered(g, "最大Lvです", 176);
+        else DrawCustomersToNextLevel(g, Model.GetNumNextLvUp(shop.tenant_lv) - shop.tenant_numCustomer);
+        DrawCommand(g, "ｻｰﾋﾞｽの導入", 120, 195);
+    }
+
+    void DrawFigures(Graphics g, int price, int quality, int fame, int stock, int fullStock, int upkeep)
+    {
+        const int separator = 15, emptyGauge = 8, gaugeWidth = 60;
+        DrawTenantInfo(g, 129, 88, 2);
+        DrawMoney(g, price, Jp() ? 186 : 194, 88);
+        DrawTenantInfo(g, 29, 127, 1);
+        DrawNumber(g, quality, 94, 127);
+        DrawTenantInfo(g, 123, 127, 3);
+        g.DrawString(p_data.GetTopicStr(fame), 186, 126, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
+        DrawTenantInfo(g, 29, 151, 5);
+        DrawNumber(g, stock, 83, 149);
+        DrawCommonSheet(g, 83, 150, Digits, AppData.RESCOM2_IMG_NUMBER00, separator);
+        DrawNumber(g, fullStock, 114, 149);
+        DrawCommonSheet(g, 54, 160, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, emptyGauge);
+        int gauge = GameUtil.RateConvert(stock, 0, fullStock, 0, gaugeWidth, true);
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANTINFO_TIP2], 54, 160, 1, 22, gauge, 2);
+        DrawTenantInfo(g, 123, 151, 4);
+        DrawMoney(g, upkeep, 191, 151);
+    }
+
+    void DrawCustomersToNextLevel(Graphics g, int customers)
+    {
+        int shift = Korea() ? 30 : 0;
+        if (!En() && !LanguageAddVersion()) DrawTenantInfo(g, 72 + shift, 176, 6);
+        g.DrawString(customers, 118 + shift, 175, Graphics.ANCHOR_RIGHT);
+        DrawTenantInfo(g, 120 + shift, 176, 7);
+    }
+
+    void DrawProfits(Graphics g)
+    {
+        var shop = Shop;
+        int[] profits = shop.report_benefit_month;
+        int greatest = 0;
+        for (int m = 0; m < Months; m++)
+        {
+            profits[m] = shop.report_month_plus[select_][m] - shop.report_month_minus[select_][m];
+            greatest = Math.Max(greatest, Math.Abs(profits[m]));
+        }
+        DrawPageArrows(g, 35);
+        int profit = profits[value1_], ofYear = shop.GetReportYear(select_);
+        g.DrawString(LF(",-10"), years_[select_], 29, 52, TopLeft, SC_WINDOW_BLACK);
+        g.DrawString("月間利益", 81, 52, TopLeft, SC_WINDOW_BLUE);
+        g.DrawString(YEN("万", profit), 220, 52, TopRight, profit < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
+        DrawChart(g, profits, greatest);
+        g.DrawString("年間利益", 81, 194, TopLeft, ofYear < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
+        g.DrawString(YEN("万", ofYear), 220, 194, TopRight, SC_WINDOW_BLACK);
+    }
+
+    /// <summary>Bars of equal scale, losses in another color, under a line from month to month.</summary>
+    void DrawChart(Graphics g, int[] profits, int greatest)
+    {
+        const int barWidth = 9;
+        g.DrawRect(23, 77, 193, 103, ChartFrame);
+        g.DrawLine(23, 159, 216, 159, 1, ChartFrame);
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_INCOME_GRAPH01], 24, 160);
+        g.FillRect(24, 78, 192, 81, ChartGround);
+        var bars = apdat_.resCom2_.img[AppData.RESCOM2_IMG_INCOME_GRAPH00]!;
+        int full = bars.Height;
+        for (int m = 0; m < Months; m++)
+        {
+            int x = ChartLeft + MonthWidth * m, height = Height(m), top = ChartTop + full - height;
+            g.DrawImage(bars, x - 3, top, profits[m] < 0 ? barWidth : 0, 0, barWidth, height);
+            g.FillRect(x, top - 1, 3, 3, ChartDot);
+            GameView.AddTouch(g, GameView.ID_NO, x - 3, ChartTop, MonthWidth, full, Tv(GameView.VALUE_VALUE1, m));
+            if (m == 0) continue;
+            int before = Height(m - 1);
+            g.DrawLine(x + 1 - MonthWidth, ChartTop + full - before, x + 1, top, 1, ChartLine);
+        }
+        const int bobFrames = 12, bobHeight = 7;
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_FINGER_D], ChartLeft - 1 + MonthWidth * value1_, 70 + bobHeight * (frame_ % bobFrames) / bobFrames);
+
+        int Height(int month) => GameUtil.RateConvert(Math.Abs(profits[month]), 0, greatest, 0, full, true);
+    }
+
+    void UpdateModel()
+    {
+        if (Confirmed) Pop();
+        else CloseOnBack();
+    }
+
+    void DrawModelInfo(Graphics g)
+    {
+        var model = apdat_.chipModels_K_[value1_];
+        apdat_.DrawWindow(g, 222, 183, 0, "ﾃﾅﾝﾄ情報");
+        apdat_.DrawBox(g, 17, 68, 224, 191);
+        apdat_.DrawBox2(g, 20, 116, 221, 173);
+        DrawNameAndLevel(g, model, 0, 52, 47, 137);
+        DrawShopPicture(g, model, 33, 79);
+        DrawFigures(g, model.income_[0], model.quality_[0], model.topic_[0], model.stock_[0], model.stock_[0], model.upkeep_[0]);
+        DrawCustomersToNextLevel(g, model.GetNumNextLvUp(0));
     }
 }
