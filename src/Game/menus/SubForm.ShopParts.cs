@@ -3,7 +3,6 @@ namespace form;
 // What several pages show of a shop: its floor, name and level, its picture, money, and figures that grow.
 public partial class SubForm
 {
-    const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
     const int Cell = 32, ShopPictureWidth = 2 * Cell, Digits = AppData.RESCOM2_SEB_NUMBER00, FigureMax = 999;
 
     static readonly int Separator = Graphics.GetColorOfRGB(197, 227, 243);

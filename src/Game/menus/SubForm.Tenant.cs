@@ -3,13 +3,6 @@ namespace form;
 // One shop: its figures, its bonuses and its profits. Before it is built, its model.
 public partial class SubForm
 {
-    const int Months = 12, MonthWidth = 16, ChartLeft = 30, ChartTop = 79;
-
-    static readonly int ChartFrame = Graphics.GetColorOfRGB(142, 204, 206), ChartGround = Graphics.GetColorOfRGB(241, 241, 241),
-        ChartDot = Graphics.GetColorOfRGB(34, 93, 170), ChartLine = Graphics.GetColorOfRGB(167, 205, 255);
-
-    static readonly string[] years_ = ["今年", "去年"];
-
     static void AddTenantPages()
     {
         pages_[TYPE_TENANT_INFO_2] = new(page => page.UpdateShop(), (page, g) => page.DrawShop(g), page => page.InitShop());
@@ -42,21 +35,12 @@ public partial class SubForm
         else if (page_ == 0) Push(Shop.num_serviceEquip != 0 ? new SubForm(TYPE_SERVICE_ONOFF) : MakeDialog("サービスを導入できません"));
     }
 
-    /// <summary>The months of both years form a ring.</summary>
-    void MoveMonth(int direction)
-    {
-        value1_ += direction;
-        if (value1_ is >= 0 and < Months) return;
-        value1_ = (value1_ + Months) % Months;
-        select_ ^= 1;
-    }
-
     void DrawShop(Graphics g)
     {
         apdat_.DrawWindow(g, 222, 183, 0, Title("ﾃﾅﾝﾄ情報", pagesNum_));
         apdat_.DrawBox(g, 17, 68, 224, 191);
         if (page_ == 0) DrawShopSummary(g);
-        else if (ShowsChart) DrawProfits(g);
+        else if (ShowsChart) DrawShopProfits(g);
         else Draw_tenantBonusInfo(g);
         apdat_.DrawVerticalScrollPage(g, 224, 70, 6, 119, page_, pagesNum_ - 1, 1);
     }
@@ -97,54 +81,24 @@ public partial class SubForm
     {
         int shift = Korea() ? 30 : 0;
         if (!En() && !LanguageAddVersion()) DrawTenantInfo(g, 72 + shift, 176, 6);
+        g.SetColor(SC_WINDOW_BLACK);
         g.DrawString(customers, 118 + shift, 175, Graphics.ANCHOR_RIGHT);
         DrawTenantInfo(g, 120 + shift, 176, 7);
     }
 
-    void DrawProfits(Graphics g)
+    void DrawShopProfits(Graphics g)
     {
         var shop = Shop;
         int[] profits = shop.report_benefit_month;
-        int greatest = 0;
-        for (int m = 0; m < Months; m++)
-        {
-            profits[m] = shop.report_month_plus[select_][m] - shop.report_month_minus[select_][m];
-            greatest = Math.Max(greatest, Math.Abs(profits[m]));
-        }
-        DrawPageArrows(g, 35);
+        for (int month = 0; month < Months; month++) profits[month] = shop.report_month_plus[select_][month] - shop.report_month_minus[select_][month];
         int profit = profits[value1_], ofYear = shop.GetReportYear(select_);
-        g.DrawString(LF(",-10"), years_[select_], 29, 52, TopLeft, SC_WINDOW_BLACK);
+        DrawPageArrows(g, 35);
+        g.DrawString(LF(",-10"), select_ == 0 ? "今年" : "去年", 29, 52, TopLeft, SC_WINDOW_BLACK);
         g.DrawString("月間利益", 81, 52, TopLeft, SC_WINDOW_BLUE);
         g.DrawString(YEN("万", profit), 220, 52, TopRight, profit < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
-        DrawChart(g, profits, greatest);
+        DrawYearChart(g, profits, 23, 77);
         g.DrawString("年間利益", 81, 194, TopLeft, ofYear < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
         g.DrawString(YEN("万", ofYear), 220, 194, TopRight, SC_WINDOW_BLACK);
-    }
-
-    /// <summary>Bars of equal scale, losses in another color, under a line from month to month.</summary>
-    void DrawChart(Graphics g, int[] profits, int greatest)
-    {
-        const int barWidth = 9;
-        g.DrawRect(23, 77, 193, 103, ChartFrame);
-        g.DrawLine(23, 159, 216, 159, 1, ChartFrame);
-        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_INCOME_GRAPH01], 24, 160);
-        g.FillRect(24, 78, 192, 81, ChartGround);
-        var bars = apdat_.resCom2_.img[AppData.RESCOM2_IMG_INCOME_GRAPH00]!;
-        int full = bars.Height;
-        for (int m = 0; m < Months; m++)
-        {
-            int x = ChartLeft + MonthWidth * m, height = Height(m), top = ChartTop + full - height;
-            g.DrawImage(bars, x - 3, top, profits[m] < 0 ? barWidth : 0, 0, barWidth, height);
-            g.FillRect(x, top - 1, 3, 3, ChartDot);
-            GameView.AddTouch(g, GameView.ID_NO, x - 3, ChartTop, MonthWidth, full, Tv(GameView.VALUE_VALUE1, m));
-            if (m == 0) continue;
-            int before = Height(m - 1);
-            g.DrawLine(x + 1 - MonthWidth, ChartTop + full - before, x + 1, top, 1, ChartLine);
-        }
-        const int bobFrames = 12, bobHeight = 7;
-        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_FINGER_D], ChartLeft - 1 + MonthWidth * value1_, 70 + bobHeight * (frame_ % bobFrames) / bobFrames);
-
-        int Height(int month) => GameUtil.RateConvert(Math.Abs(profits[month]), 0, greatest, 0, full, true);
     }
 
     void UpdateModel()

@@ -166,7 +166,7 @@ public sealed class PageTests : IDisposable
 
     /// <summary>Lists hide under a talk; menus stay, and so does a message under another.</summary>
     [Theory]
-    [InlineData(SubForm.TYPE_TENANT_INCOME, SubForm.TYPE_TALK, false)]
+    [InlineData(SubForm.TYPE_SKILL_ALL, SubForm.TYPE_TALK, false)]
     [InlineData(SubForm.TYPE_MAIN_MENU, SubForm.TYPE_TALK, true)]
     [InlineData(SubForm.TYPE_AREA_TOP2, SubForm.TYPE_DIALOG, true)]
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_DIALOG, true)]
