@@ -5,5 +5,70 @@ public partial class SubForm
 {
     static void AddRivalPages()
     {
+        Page card = new(page => page.UpdateRivalInfo(), (page, g) => page.Draw_areaRivalInfo(g), _ => p_data.SetDepartSharePoint());
+        pages_[TYPE_AREA_RIVAL_INFO] = card;
+        pages_[TYPE_EVENT_RIVALAPPEAR] = pages_[TYPE_EVENT_RIVALESCAPE] = card;
     }
+
+    void UpdateRivalInfo()
+    {
+        frame_++;
+        if (Confirmed || BackKey) Pop();
+        else CloseOnBack();
+    }
+
+    void Draw_areaRivalInfo(Graphics g)
+    {
+        const int levels = 5, stars = 18, shares = 95, percentFrame = 10;
+        var rival = Rival.GetInstance();
+        var res = apdat_.resCom2_;
+        apdat_.DrawWindow(g, 234, 190, 0, "ライバル情報");
+        apdat_.DrawBox(g, 11, 64, 230, 194);
+        apdat_.DrawBox2(g, 18, 132, 223, 189);
+        TextLayout.Draw(g, rival.name_, 20, 48, 124, 13, SC_WINDOW_BLACK, 0);
+        for (int i = 0; i < levels; i++)
+        {
+            if (i < rival.rival_departLv) DrawStar(g, 151 + 13 * i, 53, frame_);
+            else g.DrawImage(res.img[stars], 146 + 13 * i, 47, 11, 0, 11, 12);
+        }
+        if (apdat_.resArea_.img[RivalHouse] is { } house) g.DrawImage(house, 50 - house.Width / 2, 122 - house.Height);
+        DrawRivalProfits(g, rival);
+        g.DrawImage(res.img[105], 134, 70);
+        TextLayout.Draw(g, "ｼｪｱ率", 22, 155, 38, 13, SC_WINDOW_BLUE, 0);
+        for (int area = 0; area < shareAreas_.Length; area++)
+        {
+            int y = 139 + 16 * area, share = 100 - p_data.depart_share[area];
+            TextLayout.Draw(g, shareAreas_[area], 63, y, 42, 12, SC_WINDOW_BLACK, 0);
+            g.DrawImage(res.img[shares], 107, y + 1, 0, 0, 77, 9);
+            g.DrawImage(res.img[shares], 108, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
+            apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, 206, y, 0, Graphics.ANCHOR_RIGHT);
+            res.seb[AppData.RESCOM2_SEB_NUMBER02]?.DrawFrame(g, 206, y, res.img, percentFrame, -1);
+        }
+        g.DrawString("年間利益", 51, 199, TopLeft, SC_WINDOW_BLACK);
+        g.DrawString(YEN("万円", rival.rival_income.Sum()), 189, 199, TopRight, SC_WINDOW_BLACK);
+        GameView.AddTouch(GameView.ID_DLGCMD);
+    }
+
+    /// <summary>Its picture in the town grows with its level.</summary>
+    static int RivalHouse => 23 + Rival.GetInstance().rival_departLv / 2;
+
+    /// <summary>The latest month stands at the right. Losses hang from the line.</summary>
+    static void DrawRivalProfits(Graphics g, Rival rival)
+    {
+        const int axis = 119, profitHeight = 42, lossHeight = 6;
+        g.DrawRect(85, 74, 136, 53, Graphics.GetColorOfRGB(168, 190, 173));
+        g.FillRect(86, 75, 135, 52, Graphics.GetColorOfRGB(228, 246, 253));
+        int largest = rival.rival_income.Max(Math.Abs), months = Math.Min(rival.exist_month, rival.rival_income.Length);
+        for (int i = 0; i < months && largest > 0; i++)
+        {
+            int profit = rival.rival_income[months - 1 - i], x = 90 + 11 * i;
+            int height = GameUtil.RateConvert(Math.Abs(profit), 0, largest, 0, profit < 0 ? lossHeight : profitHeight, true);
+            if (profit < 0) g.FillRect(x, axis, 6, height, Graphics.GetColorOfRGB(255, 32, 76));
+            else g.FillRect(x, axis - height, 6, height, Graphics.GetColorOfRGB(32, 255, 74));
+        }
+        g.FillRect(85, axis - 1, 137, 1, Graphics.GetColorOfRGB(172, 172, 172));
+    }
+
+    /// <summary>The badge of a customer who is shopping there.</summary>
+    void DrawRivalDepartUsing(Graphics g, int x, int y) => g.DrawImage(apdat_.resCom2_.img[106], x, y);
 }

@@ -158,7 +158,7 @@ public partial class SubForm
 
     void DrawPlanShop(Graphics g)
     {
-        const int icon = 68, rowHeight = 16;
+        const int rowHeight = 16;
         apdat_.DrawWindow(g, 222, 136, 0, "月見商会");
         apdat_.DrawBox(g, 17, 89, 224, 184);
         DrawMerchant(g, 20, 70);
@@ -168,7 +168,7 @@ public partial class SubForm
         {
             int y = 96 + rowHeight * (i - scrollValue_);
             if (i == select_) g.FillRect(44, y, 175, rowHeight, SC_WINDOW_SELECT);
-            g.DrawImage(apdat_.resCom2_.img[icon], 28, y);
+            g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_ICON_SECRET], 28, y);
             TextLayout.Draw(g, plans_[i].name_, 50, y + 2, 110, 13, SC_WINDOW_BLACK, 0);
             g.DrawString(YEN("万", plans_[i].buy_price_), 207, y + 2, TopRight, SC_WINDOW_BLACK);
             GameView.AddTouch(g, GameView.ID_SLIST, 44, y, 176, rowHeight, Tv(GameView.VALUE_SELECT, i), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
