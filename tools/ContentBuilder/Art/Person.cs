@@ -17,7 +17,7 @@ public sealed class Person(Look look)
 
     static readonly Dictionary<string, int> HatRise = new()
     {
-        ["chef"] = 2, ["pill"] = 2, ["beanie"] = 2, ["fedora"] = 2, ["sun"] = 2, ["beret"] = 1,
+        ["chef"] = 2, ["pill"] = 2, ["beanie"] = 2, ["fedora"] = 2, ["sun"] = 2, ["beret"] = 1, ["tophat"] = 1, ["ears"] = 1,
     };
 
     bool BareLegs => look.Legs.Cut != "pants";
@@ -45,13 +45,13 @@ public sealed class Person(Look look)
         Wear("beard", head);
         Wear("moustache", head);
         Lay($"hair-{look.Hair.Cut}-L", head, look.Hair.Colour, look.Skin, lit: true);
-        foreach (string thing in (string[])["glasses", "shades", "scarf", "bag"]) Wear(thing, head);
+        foreach (string thing in (string[])["glasses", "shades", "scarf", "bag", "cane"]) Wear(thing, head);
         if (look.Hat is var (hat, colour)) Lay($"hat-{hat}-L", head - HatRise.GetValueOrDefault(hat), colour, lit: true);
         return Finish(figure);
 
         void Wear(string thing, int row)
         {
-            foreach ((string name, Ramp colour) in look.With) if (name == thing) Lay($"acc-{name}-L", row, colour);
+            foreach ((string name, Ramp colour) in look.With) if (name == thing) Lay($"acc-{name}-L", row, colour, look.Skin);
         }
 
         void Lay(string grid, int row, Ramp first, Ramp second = default, bool lit = false)

@@ -9,7 +9,7 @@ sealed class Staff : Family
     const int Cell = Person.Width, Low = 21;
 
     static readonly Look
-        Secretary = new(Skin.Fair, ("bob", Hair.Chestnut), ("suit", Navy), ("skirt", Night)) { Build = Build.Short },
+        Secretary = new(Skin.Fair, ("bob", Hair.Chestnut), ("shirt", Navy), ("skirt", Night)) { Build = Build.Short, Hat = ("flower", Leaf), With = [("scarf", Leaf)] },
         Presenter = new(Skin.Fair, ("quiff", Hair.Black), ("suit", Red), ("pants", Coal)) { Build = Build.Short };
 
     static readonly Look[] Clerks =
