@@ -1,7 +1,5 @@
-using System.Text;
 using Brenquist.ContentBuilder.Art;
 using Brenquist.ContentBuilder.Packing;
-using ruvod.vavoz.util;
 
 namespace Brenquist.Content.Tests;
 
@@ -22,22 +20,6 @@ public class ArchiveTests
         byte[] packed = archive.ToArray();
         Assert.Equal(114, packed.Length);
         Assert.Equal("000000000000003D00000002", Convert.ToHexString(packed[..12]));
-    }
-
-    [Fact]
-    public void TheGamesReaderFindsWhatWasPacked()
-    {
-        var archive = new Archive();
-        archive.Add("Talk.txt", "こんにちは");
-        archive.Add("folder/talk.txt", "Hello");
-        archive.Add("empty.txt", "");
-
-        var reader = new JarInflater(archive.ToArray());
-
-        Assert.Equal("こんにちは", Encoding.UTF8.GetString(reader.GetData("talk.TXT")!));
-        Assert.Equal("Hello", Encoding.UTF8.GetString(reader.GetData("folder/talk.txt")!));
-        Assert.Equal(0, reader.GetSize("empty.txt"));
-        Assert.Null(reader.GetData("other.txt"));
     }
 
     [Fact]

@@ -32,6 +32,22 @@ public sealed class PackedData : IDisposable
 
 public sealed class PackedDataTests : IClassFixture<PackedData>
 {
+    [Fact]
+    public void TheGamesReaderFindsWhatWasPacked()
+    {
+        var archive = new Archive();
+        archive.Add("Talk.txt", "こんにちは");
+        archive.Add("folder/talk.txt", "Hello");
+        archive.Add("empty.txt", "");
+
+        var reader = new JarInflater(archive.ToArray());
+
+        Assert.Equal("こんにちは", Encoding.UTF8.GetString(reader.GetData("talk.TXT")!));
+        Assert.Equal("Hello", Encoding.UTF8.GetString(reader.GetData("folder/talk.txt")!));
+        Assert.Equal(0, reader.GetSize("empty.txt"));
+        Assert.Null(reader.GetData("other.txt"));
+    }
+
     [Theory]
     [InlineData("load.dat", 2, 1)]
     [InlineData("common.dat", 286, 5)]

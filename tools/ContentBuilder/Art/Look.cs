@@ -16,7 +16,7 @@ public sealed record Look(Ramp Skin, (string Cut, Ramp Colour) Hair, (string Cut
     public Ramp Shoes { get; init; } = Ramp.Umber;
     public (string Name, Ramp Colour)? Hat { get; init; }
 
-    /// <summary>Glasses, beard, scarf, bag and the like; a beard takes the colour of the hair if it has none of its own.</summary>
+    /// <summary>Glasses, beard, scarf, bag and the like.</summary>
     public (string Name, Ramp Colour)[] With { get; init; } = [];
 }
 

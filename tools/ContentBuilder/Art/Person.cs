@@ -15,6 +15,7 @@ public sealed class Person(Look look)
     // Rows left out one after the other when somebody is short: of legs and body in turn.
     static readonly int[] Shortened = [Hip + 2, Chest + 3, Hip + 1, Chest + 4];
 
+    // How far a hat stands above the hair: its wearer is that much shorter, so that all fit the cell.
     static readonly Dictionary<string, int> HatRise = new()
     {
         ["chef"] = 2, ["pill"] = 2, ["beanie"] = 2, ["fedora"] = 2, ["sun"] = 2, ["beret"] = 1, ["tophat"] = 1, ["ears"] = 1,

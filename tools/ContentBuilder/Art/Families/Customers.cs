@@ -2,14 +2,13 @@ using static Brenquist.ContentBuilder.Art.Ramp;
 
 namespace Brenquist.ContentBuilder.Art.Families;
 
-/// <summary>Everybody with a name, in all poses; the order is that of the pictures.</summary>
+/// <summary>Everybody with a name, in all poses, in the order of the pictures; content/tables/customers.txt tells who has which.</summary>
 sealed class Customers : Family
 {
     const int Cell = Person.Width, High = Person.Height;
 
     static readonly Look[] Everybody =
     [
-        // the first regulars
         new(Skin.Fair, ("short", Hair.Black), ("shirt", Navy), ("pants", Night)) { Hat = ("cap", Red), With = [("bag", Wood)] },
         new(Skin.Fair, ("bun", Hair.White), ("vest", Lavender), ("dress", Lilac)) { Build = Build.Short, With = [("glasses", Wine), ("scarf", Pink)] },
         new(Skin.Fair, ("bald", Hair.Grey), ("suit", Wood), ("pants", Umber)) { With = [("moustache", Hair.Grey)] },

@@ -7,6 +7,7 @@ sealed class Staff : Family
 {
     const string Set = "common2";
     const int Cell = Person.Width, Low = 21;
+    const int PosterWidth = 44, PosterHeight = 72;
 
     static readonly Look
         Secretary = new(Skin.Fair, ("bob", Hair.Chestnut), ("shirt", Navy), ("skirt", Night)) { Build = Build.Short, Hat = ("flower", Leaf), With = [("scarf", Leaf)] },
@@ -35,6 +36,8 @@ sealed class Staff : Family
     [
         Paint(Set, 100, "presenter", 8 * Cell, Low, canvas => Moods(canvas, new(Presenter))),
         Paint(Set, 101, "secretary", 8 * Cell, Low, canvas => Moods(canvas, new(Secretary))),
+        Paint("event", 2, "happy", 2 * PosterWidth, PosterHeight, canvas => Posters(canvas, Pose.Cheer)),
+        Paint("event", 3, "sad", 2 * PosterWidth, PosterHeight, canvas => Posters(canvas, Pose.LetDown)),
         .. Clerks.Select((look, index) => Paint(Set, 200 + index, $"clerk-{index:00}", 7 * Cell, 2 * Person.Height, canvas => AtWork(canvas, new(look)))),
     ];
 
@@ -43,6 +46,14 @@ sealed class Staff : Family
         Canvas left = person.Side(Pose.Stand), right = person.Side(Pose.Stand, right: true);
         Canvas[] cells = [left, right, person.Side(Pose.LetDown), person.Side(Pose.Reach), person.Side(Pose.Cheer), left, right, person.Side(Pose.Cheer)];
         for (int i = 0; i < cells.Length; i++) canvas.Put(cells[i].Cut(0, Person.Height - Low, Cell, Low), i * Cell, 0);
+    }
+
+    /// <summary>Both large, side by side and turned to each other: they share good and bad news.</summary>
+    static void Posters(Canvas canvas, Pose pose)
+    {
+        const int Margin = (PosterWidth - 2 * Cell) / 2, Top = PosterHeight - 2 * Person.Height;
+        canvas.Put(new Person(Presenter).Side(pose, right: true).Rounded(), Margin, Top);
+        canvas.Put(new Person(Secretary).Side(pose).Rounded(), PosterWidth + Margin, Top);
     }
 
     static void AtWork(Canvas canvas, Person person)
