@@ -75,7 +75,7 @@ public sealed class Person(Look look)
         foreach ((string name, Ramp colour) in look.With) if (name == "pack") Pack(figure, colour);
 
         (string cut, Ramp hair) = look.Hair;
-        Canvas head = Grid.Named($"hair-{cut}-F").Paint(hair, look.Skin);
+        Canvas head = Grid.Named($"hair-{cut}-F").Paint(hair, look.Skin).Cut(0, 0, Width, Hip);
         Ramp crown = cut == "bald" ? look.Skin : hair;
         head.Spans(0, 3, crown.Base, "5-11 3-11 3-11 3-11 3-11 3-11 4-11");
         head.Column(12, 4, 8, crown.Shade);
