@@ -78,17 +78,33 @@ static class TourScenario
         yield return ("guest-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_ITIGEN_INFO, 1));
         yield return ("shop", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2));
         yield return ("shop-bonuses", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 1));
-        yield return ("shop-profits", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 2));
+        yield return ("shop-profits", still, () =>
+        {
+            for (int month = 0; month < 12; month++) Shop.report_month_plus[1][month] = 700 * month - 2000;
+            var page = ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 2);
+            page.select_ = 1;
+            return page;
+        });
         yield return ("shop-model", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_BUILD, 60));
         for (int page = 1; page < 7; page++)
         {
             int column = page;
             yield return ($"shops-{column + 1}", still, () => new SubForm(SubForm.TYPE_TENANT_ALL) { page_ = column });
         }
-        yield return ("shop-level", card, () => ShopPage(SubForm.TYPE_TENANT_LVUP));
+        yield return ("shop-level", card, () =>
+        {
+            (Shop.tenant_lv, Shop.tenant_bonusParam[TenantData.BONUSP_BONUS]) = (6, 12);
+            Shop.SetParamData();
+            return ShopPage(SubForm.TYPE_TENANT_LVUP);
+        });
         yield return ("shop-bonus", card, () => ShopPage(SubForm.TYPE_TENANT_BONUS));
         yield return ("service-offer", still, () => ShopPage(SubForm.TYPE_SERVICE_INTRODUCE));
         yield return ("services", still, () => ShopPage(SubForm.TYPE_SERVICE_ONOFF));
+        yield return ("services-known", still, () =>
+        {
+            (Shop.slot_release, Shop.service_id[0], Shop.service_onOff[0]) = (3, Slot(0), true);
+            return ShopPage(SubForm.TYPE_SERVICE_ONOFF);
+        });
         yield return ("service-attempt", card, () => ShopPage(SubForm.TYPE_SERVICE_DEVELOP, Slot(0)));
         yield return ("service-on", card, () => ShopPage(SubForm.TYPE_SERVICE_CHANGE, Slot(0)));
     }

@@ -72,7 +72,7 @@ public partial class SubForm
         {
             if (liked != floor) continue;
             int[] bonus = TenantData.FLOOR_BOUNUS_LIKE[floor];
-            AddBonus(LT("<0>相性抜群", FloorLabel(floor) + " "), (TenantData.PID_QUALITY, bonus[0]), (TenantData.PID_TOPIC, bonus[1]));
+            AddBonus(LT("<0>相性抜群", FloorLabel(floor) + (Jp() ? " " : "")), (TenantData.PID_QUALITY, bonus[0]), (TenantData.PID_TOPIC, bonus[1]));
         }
         if (Model.kind_ == TenantData.KIND_EQUIPMENT) return;
         if (floor >= highest) AddBonus("高層ボーナス", (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[0]));
@@ -173,7 +173,7 @@ public partial class SubForm
     {
         const int plus = 10, digitWidth = 8;
         int id = TBONUS_ELEMENT_ID[row], shift = TH() ? 3 : 0, sway = frame_ % 20 / 5, added = points_[id];
-        DrawTenantInfo(g, TH() ? 98 : 108, y + 11, TBONUS_IMG_ID[id]);
+        DrawTenantInfo(g, TH() ? 98 : En() ? 100 : 108, y + 11, TBONUS_IMG_ID[id]);
         if (row == select_) g.FillRect(140 + shift, y + 8, 40, 16, SC_WINDOW_SELECT);
         else g.DrawRect(140 + shift, y + 8, 39, 15, SC_WINDOW_SELECT);
         // Chooses the row and presses the key in one click.

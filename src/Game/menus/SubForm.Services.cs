@@ -81,13 +81,14 @@ public partial class SubForm
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_WNDCORNER2]?.DrawFrame(g, 176, 134, apdat_.resCom2_.img, tail, -1);
         TextLayout.Draw(g, text_, 26, 104, 187, 20, SC_WINDOW_BLACK, 0, TopCenter);
         g.DrawString(LF("11,-15"), "難度", 36, 141, TopLeft, SC_WINDOW_BLUE);
-        g.DrawString(LF("11"), GetStrServiceIntroduce(service_, Shop), 102, 141, TopCenter, SC_WINDOW_BLACK);
+        g.DrawString(LF("11"), GetStrServiceIntroduce(service_, Shop), En() ? 108 : 102, 141, TopCenter, SC_WINDOW_BLACK);
         g.DrawString("費用", 36, 159, TopLeft, SC_WINDOW_BLUE);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_HEARTBAR], 78, 157, 0, 0, 15, 15);
         apdat_.DrawNumImage(g, p_data.num_heart < Cost ? AppData.RESCOM2_SEB_NUMBER05 : Digits, Cost, 111, 160, 0, Graphics.ANCHOR_RIGHT);
+        g.FillRect(180, 163, 39, 12, Graphics.WHITE);    // over a wide shop's picture
         bool wordFirst = En() || LanguageAddVersion();
-        DrawNumber(g, Shop.service_knowhow + 1, wordFirst ? 212 : 198, 165);
-        DrawNumTime(g, wordFirst ? 180 : 200, 165);
+        DrawNumber(g, Shop.service_knowhow + 1, wordFirst ? 214 : 198, 165);
+        DrawNumTime(g, wordFirst ? 186 : 200, 165);
         DrawCommand(g, "導入する", 75, 181);
         DrawCommand(g, "見送る", 166, 181, 1);
         apdat_.resCom2_.DrawSeb(g, select_ == 0 ? 111 : 195, 186, AppData.RESCOM2_SEB_FINGER_L);

@@ -49,7 +49,7 @@ public partial class SubForm
     {
         var shop = Shop;
         apdat_.DrawBox2(g, 20, 116, 221, 173);
-        DrawShopHeader(g, 52, 28, 47, 137);
+        DrawShopHeader(g, 52, 25, 47, 137);
         DrawShopPicture(g, Model, 33, 79);
         DrawFigures(g, shop.GetIncome(), shop.GetQuality(), shop.GetTopic(), shop.stock, shop.GetStock_max(), shop.GetUpkeep());
         if (shop.tenant_lv + 1 == TenantData.LV_MAX) DrawCentered(g, "最大Lvです", 176);

@@ -98,7 +98,8 @@ public partial class SubForm
 
     static void DrawObjectCount(Graphics g, string name, int x, int count, int right)
     {
-        g.DrawString(name, x, 202, TopLeft, SC_WINDOW_BLUE);
+        const int room = 14;
+        TextLayout.Draw(g, name, x, 202, right - x - room, 12, SC_WINDOW_BLUE, 0);
         g.SetColor(SC_WINDOW_BLACK);
         g.DrawString(count, right, 202, TopRight);
     }
@@ -133,8 +134,8 @@ public partial class SubForm
                 DrawNumber(g, shop.GetTopic(), right, y);
                 break;
             case 3:
-                DrawPlainMoney(g, shop.GetIncome(), Jp() ? 152 : 158, y);
-                DrawPlainMoney(g, shop.GetUpkeep(), Jp() ? 199 : 205, y);
+                DrawPlainMoney(g, shop.GetIncome(), Jp() ? 152 : 156, y);
+                DrawPlainMoney(g, shop.GetUpkeep(), Jp() ? 199 : 202, y);
                 break;
             case 4:
                 DrawNumber(g, shop.service_onOff.Count(on => on), left, y);

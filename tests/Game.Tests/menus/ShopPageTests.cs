@@ -1,0 +1,161 @@
+using Brenquist.Game.Tests.screen;
+
+namespace Brenquist.Game.Tests.menus;
+
+/// <summary>The pages with which a player raises a shop, worked with his keys.</summary>
+public sealed class ShopPageTests : IDisposable
+{
+    const int Closed = -1;
+
+    readonly PlayedStore store = new();
+    readonly TenantData shop;
+
+    public ShopPageTests() => shop = store.Player.tenantData_v[0];
+
+    public void Dispose() => store.Dispose();
+
+    static SubForm? Top => FormManager.GetInstance().GetTopForm() as SubForm;
+
+    /// <summary>Type of the page that the player sees.</summary>
+    static int TopType => Top?.type_ ?? Closed;
+
+    ChipModel Model => shop.parent.chip_tenant!;
+
+    void Open(int type, int value = 0)
+    {
+        var page = new SubForm(type, value);
+        store.Screen.Push(page);
+        page.SetTenant(shop.parent);
+        store.Program.Frames(2);
+    }
+
+    /// <summary>u, d, l, r: the arrows; s: select; 1, 2: the soft keys.</summary>
+    void Press(string keys)
+    {
+        foreach (char key in keys)
+        {
+            Canvas.GetInstance().KeyClick(key switch
+            {
+                'u' => Canvas.KEY_UP, 'd' => Canvas.KEY_DOWN, 'l' => Canvas.KEY_LEFT, 'r' => Canvas.KEY_RIGHT, 's' => Canvas.KEY_SELECT,
+                '1' => Canvas.KEY_SOFT1, _ => Canvas.KEY_SOFT2,
+            });
+            store.Program.Frames(2);    // pressed and let go
+        }
+    }
+
+    void CloseTalks()
+    {
+        while (TopType == SubForm.TYPE_TALK) Press("s");
+    }
+
+    [Fact]
+    public void A_new_level_brings_points_to_hand_out()
+    {
+        shop.tenant_bonusParam[TenantData.BONUSP_BONUS] = 0;
+        int quality = shop.quality, stock = shop.stock_max;
+        shop.Tenant_lvUp(Model);
+        store.Program.Frames(2);
+        int points = shop.tenant_bonusParam[TenantData.BONUSP_BONUS];
+        Assert.True(points >= 3, $"{points} points");
+        (quality, stock) = (shop.quality, shop.stock_max);
+        Press("ss");    // to the animation's end, and on
+        Assert.Equal(SubForm.TYPE_TENANT_BONUS, TopType);
+
+        Press("rrldrds");
+        Assert.Equal(SubForm.TYPE_DIALOG, TopType);    // points are left
+        Press("rs");
+        Assert.Equal((SubForm.TYPE_TENANT_BONUS, quality), (TopType, shop.quality));
+        Press("ss");
+        Assert.Equal(Closed, TopType);
+        Assert.Equal((quality + 1, stock + 1, points - 2), (shop.quality, shop.stock_max, shop.tenant_bonusParam[TenantData.BONUSP_BONUS]));
+    }
+
+    [Theory]
+    [InlineData(SubForm.TYPE_SERVICE_INTRODUCE, 2)]
+    [InlineData(SubForm.TYPE_SERVICE_INTRODUCE2, 10)]
+    public void A_service_is_learned_and_switched(int offer, int cost)
+    {
+        var service = store.Program.Data.service[Model.service_id[0]];
+        (service.challenge_cost_, service.challenge_difficult_) = (10, 0);
+        (store.Player.num_heart, shop.slot_release, shop.slot_nowIndex) = (cost - 1, 0, 0);
+        int quality = shop.quality, fame = shop.topic, stock = shop.stock_max;
+        Open(offer);
+        Press("s");
+        Assert.Equal((SubForm.TYPE_DIALOG, cost - 1), (TopType, store.Player.num_heart));
+
+        store.Player.num_heart = cost;
+        Press("ss");
+        Assert.Equal((SubForm.TYPE_SERVICE_DEVELOP, 0), (TopType, store.Player.num_heart));
+        Press("s");    // it can't be hurried
+        Assert.Equal(SubForm.TYPE_SERVICE_DEVELOP, TopType);
+        store.Program.Frames(130);
+        Press("s");
+        CloseTalks();
+        Assert.Equal((SubForm.TYPE_SERVICE_CHANGE, 1, 1, 1), (TopType, shop.slot_release, shop.slot_nowIndex, shop.service_knowhow));
+        Press("ss");
+        Assert.Equal(Closed, TopType);
+        Assert.Equal((quality + service.quality_, fame + service.topic_, stock + service.stockMax_), (shop.quality, shop.topic, shop.stock_max));
+
+        Open(SubForm.TYPE_SERVICE_ONOFF);
+        Press("1");
+        Assert.Equal((false, quality), (shop.service_onOff[0], shop.quality));
+        Press("1ss");
+        Assert.Equal((true, quality + service.quality_), (shop.service_onOff[0], shop.quality));
+        Press("2");
+        Assert.Equal(Closed, TopType);
+    }
+
+    [Fact]
+    public void A_failed_attempt_leaves_experience_only()
+    {
+        var service = store.Program.Data.service[Model.service_id[0]];
+        service.challenge_difficult_ = 100;
+        Open(SubForm.TYPE_SERVICE_DEVELOP, service.id_);
+        store.Program.Frames(130);
+        Press("s");
+        CloseTalks();
+        Assert.Equal((Closed, 0, 1), (TopType, shop.slot_release, shop.service_knowhow));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 100, "とてもやさしい")]
+    [InlineData(0, 0, 7, 40, "むずかしい")]
+    [InlineData(0, 0, 13, 0, "きびしい")]
+    [InlineData(0, 3, 13, 80, "むずかしい")]
+    [InlineData(0, 15, 50, 100, "きびしい")]
+    [InlineData(9, 0, 50, 100, "とてもやさしい")]
+    public void Chance_and_word_of_an_attempt(int level, int attempts, int difficulty, int rate, string word)
+    {
+        var service = store.Program.Data.service[0];
+        (shop.tenant_lv, shop.service_knowhow, service.challenge_difficult_) = (level, attempts, difficulty);
+        Assert.Equal((rate, word), (SubForm.GetRateServiceIntroduce(service, shop), SubForm.GetStrServiceIntroduce(service, shop)));
+    }
+
+    [Fact]
+    public void The_months_of_two_years_form_a_ring()
+    {
+        store.Clock[AppData.SAVEI_MONTH] = 0;
+        Open(SubForm.TYPE_TENANT_INFO_2);
+        Press("ul");
+        Assert.Equal((2, 1, 11), (Top!.page_, Top.select_, Top.value1_));
+        Press("r1");
+        Assert.Equal((1, 0), (Top.select_, Top.value1_));
+        Press("d");
+        Assert.Equal((0, 0), (Top.page_, Top.select_));
+    }
+
+    /// <summary>A shop chosen in the list is the one that the camera flies to.</summary>
+    [Fact]
+    public void The_list_leads_to_a_shop()
+    {
+        Open(SubForm.TYPE_TENANT_ALL);
+        Press("u");
+        var chosen = store.Player.tenantData_v.OrderBy(other => other.parent.floor).Last().parent;
+        Press("s");
+        Assert.Equal(Closed, TopType);
+        store.Program.Frames(60);
+        int[] cell = Camera.GetInstance().cursor_address;
+        Assert.Equal(chosen.floor, cell[1]);
+        Assert.InRange(cell[0], chosen.house_number, chosen.house_number + chosen.size_yoko[Tenant.ID_TENANT] - 1);
+    }
+}
