@@ -1,0 +1,162 @@
+using static Brenquist.ContentBuilder.Art.Colour;
+
+namespace Brenquist.ContentBuilder.Art.Families.Shops;
+
+/// <summary>What people put on, and where they are put right.</summary>
+sealed class BeautyShops : ShopFamily
+{
+    public override IEnumerable<Picture> Pictures =>
+    [
+        Shop(14, "clothes", 3, Clothes),
+        Shop(18, "shoes", 2, Shoes),
+        Shop(26, "hats", 1, Hats),
+        Shop(34, "hairdresser", 2, Hairdresser),
+        Shop(39, "cosmetics", 1, Cosmetics),
+        Shop(44, "jeweller", 2, Jeweller),
+        Shop(47, "public-bath", 3, Bath),
+        Shop(50, "suits", 2, Suits),
+        Shop(56, "bags", 2, Bags),
+        Shop(62, "massage", 2, Massage),
+        Shop(67, "kimonos", 2, Kimonos),
+    ];
+
+    static void Clothes(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Rose, Ramp.White, 6);
+        Stand(canvas, "mannequin-a", 9, Ground - 1, Ramp.Red);
+        Stand(canvas, "mannequin-b", 23, Ground - 1, Ramp.Blue, Ramp.Navy);
+        canvas.Row(33, 71, 11, Slate3);
+        Line(canvas, 33, 20, 39, "g-dress", "g-shirt", "g-coat", "g-dress", "g-shirt");
+        canvas.Counter(34, 25, 36, 7, Ramp.White);
+        Line(canvas, 34, 24, 36, "folded", "folded", "folded", "folded");
+        Stand(canvas, "mirror", 84, Ground - 1, Ramp.Gold);
+        canvas.Awning(0, canvas.Width, Ramp.Pink, Ramp.White);
+    }
+
+    static void Shoes(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Lilac, Ramp.Wood, 0);
+        Shelf(canvas, 22, 18, 40, Ramp.Oak, "good-shoes", "shoes", "good-shoes");
+        Shelf(canvas, 22, 27, 40, Ramp.Oak, "shoes", "shoes", "shoes", "shoes");
+        Till(canvas, 2, 16, Ramp.Wood);
+        Board(canvas, Ramp.Lavender, "shoes", 10);
+    }
+
+    static void Hats(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Teal, Ramp.Wood, 0);
+        Shelf(canvas, 1, 19, 30, Ramp.Oak, "good-hat", "good-hat");
+        Shelf(canvas, 1, 28, 30, Ramp.Oak, "hat-a", "hat-a", "hat-a");
+        canvas.Awning(0, canvas.Width, Ramp.Teal, Ramp.Cream);
+    }
+
+    static void Hairdresser(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Sky, Ramp.Steel, 0);
+        Stand(canvas, "pole", 4, 22);
+        for (int x = 22; x <= 46; x += 24)
+        {
+            Stand(canvas, "vanity", x, 18, Ramp.Gold);
+            canvas.Shelf(x - 8, 20, 17, Ramp.White);
+            Stand(canvas, "salonchair", x, Ground - 1, Ramp.Red);
+        }
+        Stand(canvas, "bottles", 56, 27);
+        canvas.Awning(0, canvas.Width, Ramp.Blue, Ramp.White);
+    }
+
+    static void Cosmetics(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Pink, Ramp.White, 0);
+        Line(canvas, 1, 20, 20, "good-lipstick", "good-lipstick");
+        Stand(canvas, "vanity", 23, 19, Ramp.Gold);
+        canvas.Counter(1, 23, 30, 9, Ramp.White);
+        Line(canvas, 2, 22, 28, "bottles", "bottles");
+        canvas.Awning(0, canvas.Width, Ramp.Plum, Ramp.Rose);
+    }
+
+    static void Jeweller(Canvas canvas)
+    {
+        canvas.Fill(Night);
+        canvas.LampPool(16, 7, 12);
+        canvas.LampPool(46, 7, 12);
+        Skirting(canvas, Ramp.Gold);
+        Stand(canvas, "gem-big", 11, 19);
+        Stand(canvas, "good-ring", 26, 20);
+        Stand(canvas, "necklace", 40, 19, Ramp.Gold);
+        Stand(canvas, "tiara", 53, 17);
+        canvas.GlassCase(3, 21, 58, 11, Ramp.Gold, 4, () => Line(canvas, 4, 27, 56, "ring", "watch", "ring", "tiara", "ring", "watch"), Lav1);
+        canvas.Fascia(0, canvas.Width, Ramp.Gold, 6);
+    }
+
+    static void Bath(Canvas canvas)
+    {
+        canvas.Fill(Sky1);
+        for (int x = 0; x < canvas.Width; x += 6) canvas.Column(x, 0, Ground, Sky2);
+        for (int y = 3; y < Cell; y += 6) canvas.Row(0, canvas.Width - 1, y, Sky2);
+        // The mountain that belongs on the wall of every bath.
+        canvas.Fill(20, 1, 56, 18, Sky0);
+        for (int y = 0; y < 14; y++) canvas.Row(47 - 2 * y, 48 + 2 * y, 4 + y, y < 5 ? White : Sky3);
+        canvas.Fill(20, 17, 56, 2, Leaf3);
+        canvas.Fill(18, 19, 60, 1, Slate2);
+        canvas.Fill(18, 21, 72, 9, Teal2);
+        canvas.Row(18, 89, 21, Mint1);
+        canvas.Row(18, 89, 20, Wood1);
+        for (int x = 24; x < 86; x += 13) canvas.Row(x, x + 5, 24 + x % 3, Mint1);
+        Stand(canvas, "steam", 30, 18);
+        Stand(canvas, "steam", 66, 18);
+        canvas.Put("noren", 1, 2, Ramp.Navy, Ramp.White);
+        Stand(canvas, "good-towel", 9, 27);
+        Skirting(canvas, Ramp.Steel);
+    }
+
+    static void Suits(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Wood, Ramp.Umber, 0);
+        Line(canvas, 20, 20, 42, "good-suit", "good-suit", "good-suit");
+        canvas.Row(20, 61, 9, Gold3);
+        Shelf(canvas, 20, 28, 42, Ramp.Oak, "folded", "folded", "folded", "folded");
+        Stand(canvas, "mirror", 10, Ground - 1, Ramp.Gold);
+        canvas.Fascia(0, canvas.Width, Ramp.Navy, 6);
+    }
+
+    static void Bags(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Cream, Ramp.Plum, 0);
+        Shelf(canvas, 22, 19, 40, Ramp.Umber, "good-handbag", "handbag", "good-handbag");
+        Shelf(canvas, 22, 28, 40, Ramp.Umber, "handbag", "handbag", "handbag", "handbag");
+        Till(canvas, 2, 16, Ramp.Plum);
+        Board(canvas, Ramp.Plum, "handbag", 10);
+    }
+
+    static void Massage(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Lavender, Ramp.Wood, 0);
+        for (int x = 16; x < 60; x += 24)
+        {
+            canvas.Thing(x, 22, 19, 9, couch =>
+            {
+                couch.Fill(0, 2, 19, 3, White);
+                couch.Fill(0, 0, 4, 2, Pink1);
+                couch.Row(0, 18, 4, Slate1);
+                couch.Fill(2, 5, 2, 4, Wood3);
+                couch.Fill(15, 5, 2, 4, Wood3);
+            });
+        }
+        Stand(canvas, "fern", 6, 20);
+        Stand(canvas, "good-towel", 25, 18);
+        Stand(canvas, "bottles", 46, 18);
+        canvas.Shelf(16, 19, 40, Ramp.Oak);
+        canvas.Awning(0, canvas.Width, Ramp.Lavender, Ramp.Leaf, 8);
+    }
+
+    static void Kimonos(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Gold, Ramp.Umber, 0);
+        Line(canvas, 18, 20, 44, "good-kimono", "good-kimono", "good-kimono");
+        canvas.Row(18, 61, 9, Red3);
+        Shelf(canvas, 20, 28, 42, Ramp.Umber, "folded", "folded", "folded", "folded");
+        Stand(canvas, "good-fan", 9, 19);
+        Till(canvas, 1, 14, Ramp.Umber);
+        canvas.Fascia(0, canvas.Width, Ramp.Wine, 6);
+    }
+}

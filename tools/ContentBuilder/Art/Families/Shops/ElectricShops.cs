@@ -1,0 +1,141 @@
+using static Brenquist.ContentBuilder.Art.Colour;
+
+namespace Brenquist.ContentBuilder.Art.Families.Shops;
+
+/// <summary>Whatever has a plug, a battery or a spring.</summary>
+sealed class ElectricShops : ShopFamily
+{
+    public override IEnumerable<Picture> Pictures =>
+    [
+        Shop(20, "lamps", 1, Lamps),
+        Shop(25, "telephones", 2, Telephones),
+        Shop(29, "arcade", 2, Arcade),
+        Shop(31, "televisions", 2, Televisions),
+        Shop(37, "cameras", 1, Cameras),
+        Shop(43, "computers", 2, Computers),
+        Shop(49, "records", 2, Records),
+        Shop(54, "model-trains", 1, ModelTrains),
+        Shop(55, "home-appliances", 3, Appliances),
+        Shop(61, "watches", 1, Watches),
+    ];
+
+    static void Lamps(Canvas canvas)
+    {
+        canvas.Fill(Navy);
+        foreach (int x in (int[])[7, 16, 25]) canvas.LampPool(x, 9, 5, 14);
+        Skirting(canvas, Ramp.Gold);
+        canvas.Pendant(7, 7, Ramp.Red);
+        canvas.Pendant(16, 5, Ramp.Leaf);
+        canvas.Pendant(25, 7, Ramp.Gold);
+        canvas.Shelf(1, 26, 30, Ramp.Oak);
+        Line(canvas, 1, 25, 30, "good-lamp", "good-lamp");
+        canvas.Fill(0, 0, canvas.Width, 2, Gold3);
+    }
+
+    static void Telephones(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Teal, Ramp.White, 0);
+        Shelf(canvas, 23, 19, 38, Ramp.White, "good-telephone", "phone", "phone", "good-telephone");
+        Shelf(canvas, 23, 28, 38, Ramp.White, "phone", "phone", "phone", "phone", "phone");
+        Till(canvas, 2, 18, Ramp.White);
+        Board(canvas, Ramp.Red, "telephone", 11);
+    }
+
+    static void Arcade(Canvas canvas)
+    {
+        canvas.Fill(Lav3);
+        for (int x = 2; x < canvas.Width; x += 6) canvas.Dots(x % 12 == 2 ? Gold2 : Mint1, (x, 5));
+        canvas.Fill(0, 0, canvas.Width, 4, Night);
+        Skirting(canvas, Ramp.Night);
+        canvas.Put("neon", 4, 5);
+        Ramp[] paints = [Ramp.Red, Ramp.Teal];
+        for (int i = 0; i < paints.Length; i++)
+        {
+            Stand(canvas, "cab", 9 + 15 * i, Ground - 1, paints[i]);
+            canvas.Put("play-" + "abc"[i], 6 + 15 * i, 15);
+        }
+        Stand(canvas, "claw", 42, Ground - 1, Ramp.Pink);
+        Stand(canvas, "cab", 56, Ground - 1, Ramp.Gold);
+        canvas.Put("play-c", 53, 15);
+    }
+
+    static void Televisions(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Navy, Ramp.Steel, 0);
+        string[] programmes = ["scr-beach", "scr-cat", "scr-race"];
+        for (int i = 0; i < programmes.Length; i++)
+        {
+            canvas.Fill(2 + 20 * i, 9, 20, 12, Dusk);
+            canvas.Put(programmes[i], 3 + 20 * i, 10);
+        }
+        canvas.Counter(2, 25, 60, 7, Ramp.Steel);
+        Line(canvas, 2, 24, 60, "console", "good-television", "console");
+        canvas.Fascia(0, canvas.Width, Ramp.Gold, 6);
+    }
+
+    static void Cameras(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Coal, Ramp.Red, 0);
+        Shelf(canvas, 1, 20, 30, Ramp.Steel, "good-camera", "good-camera");
+        canvas.GlassCase(2, 23, 28, 9, Ramp.Iron, 3, () => Line(canvas, 3, 28, 26, "phone", "watch", "phone"));
+        canvas.Awning(0, canvas.Width, Ramp.Red, Ramp.Coal, 8);
+    }
+
+    static void Computers(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Sky, Ramp.Steel, 0);
+        canvas.Counter(22, 24, 40, 8, Ramp.White);
+        Line(canvas, 22, 23, 40, "good-computer", "laptop", "good-computer");
+        Shelf(canvas, 24, 12, 36, Ramp.White);
+        Till(canvas, 2, 17, Ramp.White);
+        Board(canvas, Ramp.Blue, "computer", 11);
+    }
+
+    static void Records(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Orange, Ramp.Umber, 0);
+        Line(canvas, 2, 19, 60, "good-record", "good-record", "good-record", "good-record");
+        for (int i = 0; i < 3; i++)
+        {
+            canvas.Put("spines-" + "abc"[i], 18 + 14 * i, 22, i == 0 ? Ramp.Red : Ramp.Teal, Ramp.White);
+            canvas.Fill(17 + 14 * i, 27, 14, 4, Wood3);
+            canvas.Row(17 + 14 * i, 30 + 14 * i, 27, Wood1);
+        }
+        Stand(canvas, "speaker", 9, Ground - 1);
+        canvas.Fascia(0, canvas.Width, Ramp.Coal, 6);
+    }
+
+    static void ModelTrains(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Sky, Ramp.Wood, 0);
+        canvas.Ellipse(2, 14, 20, 18, Leaf3);
+        canvas.Ellipse(14, 17, 18, 14, Leaf2);
+        canvas.Row(0, Ground, 19, Wood4);
+        for (int x = 1; x < Cell; x += 4) canvas.Column(x, 20, 25, Wood3);
+        Stand(canvas, "toytrain", 12, 18, Ramp.Red);
+        canvas.Fill(0, 29, canvas.Width, 1, Wood4);
+        Stand(canvas, "toytrain", 20, 28, Ramp.Blue);
+        canvas.Awning(0, canvas.Width, Ramp.Navy, Ramp.Red);
+    }
+
+    static void Appliances(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Blue, Ramp.White, 0);
+        Till(canvas, 1, 16, Ramp.White);
+        Stand(canvas, "fridge", 27, Ground - 1);
+        Stand(canvas, "fridge", 39, Ground - 1);
+        Line(canvas, 46, Ground - 1, 44, "washer", "washer", "washer");
+        canvas.Fill(48, 9, 20, 11, Dusk);
+        canvas.Put("scr-beach", 49, 9);
+        Shelf(canvas, 71, 18, 22, Ramp.White, "robot", "dome");
+        Board(canvas, Ramp.Gold, "television", 11);
+    }
+
+    static void Watches(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Plum, Ramp.Gold, 0);
+        Shelf(canvas, 1, 21, 30, Ramp.Gold, "good-watch", "good-watch");
+        canvas.GlassCase(2, 24, 28, 8, Ramp.Umber, 3, () => Line(canvas, 3, 29, 26, "watch", "watch", "watch"));
+        canvas.Awning(0, canvas.Width, Ramp.Plum, Ramp.Gold);
+    }
+}

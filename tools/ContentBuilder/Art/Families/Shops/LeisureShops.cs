@@ -1,0 +1,269 @@
+using static Brenquist.ContentBuilder.Art.Colour;
+
+namespace Brenquist.ContentBuilder.Art.Families.Shops;
+
+/// <summary>Where people forget the time. The large ones are one picture from wall to wall.</summary>
+sealed class LeisureShops : ShopFamily
+{
+    public override IEnumerable<Picture> Pictures =>
+    [
+        Shop(17, "cinema", 4, Cinema),
+        Shop(22, "ticket-booth", 1, Tickets),
+        Shop(35, "musical-instruments", 2, Instruments),
+        Shop(38, "aquarium", 4, Aquarium),
+        Shop(46, "bowling", 4, Bowling),
+        Shop(60, "art-gallery", 2, Gallery),
+        Shop(68, "dance-studio", 2, Dance),
+        Shop(81, "betting-shop", 2, Betting),
+        Shop(82, "live-house", 3, LiveHouse),
+        Shop(83, "museum", 4, Museum),
+        Shop(84, "planetarium", 3, Planetarium),
+        Shop(85, "casino", 4, Casino),
+    ];
+
+    /// <summary>Heavy cloth in folds.</summary>
+    static void Curtain(Canvas canvas, int x, int width, Ramp cloth, int height = Cell)
+    {
+        for (int i = 0; i < width; i++)
+            canvas.Column(x + i, 0, height - 1, (i % 5) switch { 0 => cloth.Light, 3 => cloth.Shade, 4 => cloth.Dark, _ => cloth.Base });
+    }
+
+    static void Cinema(Canvas canvas)
+    {
+        canvas.Fill(Red4);
+        Curtain(canvas, 0, 24, Ramp.Red);
+        Curtain(canvas, 104, 24, Ramp.Red);
+        // Sunset at sea, the last reel.
+        Colour[] sky = [Lav2, Pink3, Pink2, Gold3, Gold2];
+        for (int i = 0; i < sky.Length; i++) canvas.Fill(25, 5 + 3 * i, 78, 3, sky[i]);
+        canvas.Ellipse(70, 10, 16, 16, Gold1);
+        canvas.Fill(25, 18, 78, 5, Lav3);
+        canvas.Row(66, 92, 19, Gold2);
+        canvas.Row(72, 86, 21, Gold1);
+        canvas.Spans(36, 9, Night, "7-7 7-9 6-11 5-13 7-7 0-17 1-16 3-14 4-13");
+        canvas.Row(24, 103, 4, Gold3);
+        canvas.Row(24, 103, 23, Gold4);
+        for (int x = 26; x < 102; x += 10) canvas.Plate(x, 25, 9, 7, Lav3);
+        for (int x = 26; x < 102; x += 10) canvas.Row(x + 1, x + 7, 25, Lav2);
+        for (int x = 0; x < canvas.Width; x += 16) canvas.Spans(x, 0, Red2, "0-15 0-15 1-14 3-12");
+        canvas.Row(0, canvas.Width - 1, 0, Gold3);
+    }
+
+    static void Tickets(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Red, Ramp.Gold, 0);
+        canvas.Fill(3, 10, 26, 12, Gold1);
+        canvas.Row(3, 28, 10, Gold3);
+        Line(canvas, 3, 20, 26, "good-ticket", "good-ticket");
+        canvas.Counter(1, 23, 30, 9, Ramp.Wine);
+        Stand(canvas, "good-star", 16, 33);
+        canvas.Awning(0, canvas.Width, Ramp.Red, Ramp.Gold);
+    }
+
+    static void Instruments(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Orange, Ramp.Umber);
+        Line(canvas, 22, 22, 22, "guitar", "guitar");
+        Stand(canvas, "horn", 53, 14);
+        Stand(canvas, "piano", 52, Ground - 1);
+        Line(canvas, 20, Ground - 1, 20, "drum", "drum");
+        Till(canvas, 1, 16, Ramp.Umber);
+        Board(canvas, Ramp.Umber, "guitar", 9);
+    }
+
+    static void Aquarium(Canvas canvas)
+    {
+        canvas.Fill(Sky3);
+        canvas.Fill(0, 3, canvas.Width, 8, Sky2);
+        for (int x = 10; x < canvas.Width; x += 30)
+            for (int y = 4; y < 28; y++) canvas.Lighten(x - y / 2, y, 4, 1);
+        canvas.Fill(0, 27, canvas.Width, 5, Cream2);
+        canvas.Row(0, canvas.Width - 1, 27, Cream1);
+        foreach (var (grid, x, foot) in new[]
+        {
+            ("coral", 12, 28), ("weed", 24, 28), ("stone", 40, 28), ("coral", 68, 28), ("weed", 82, 28), ("stone", 108, 28), ("coral", 120, 28),
+            ("jelly", 13, 14), ("fish-clown", 30, 15), ("ray", 52, 14), ("fish-tang", 70, 12), ("turtle", 90, 16), ("fish-clown", 108, 13),
+            ("fish-blue", 44, 21), ("fish-small", 60, 19), ("fish-small", 66, 22), ("fish-tang", 100, 22), ("jelly", 121, 15),
+        }) canvas.Put(grid, x - Grid.Named(grid).Width / 2, foot - Grid.Named(grid).Height + 1, Ramp.Pink, Ramp.Leaf);
+        for (int x = 31; x < 100; x += 32) canvas.Fill(x, 0, 2, Cell, Navy);
+        canvas.Fill(0, 0, canvas.Width, 3, Night);
+        canvas.Row(0, canvas.Width - 1, 3, Navy);
+        canvas.Fill(0, 30, canvas.Width, 2, Night);
+    }
+
+    static void Bowling(Canvas canvas)
+    {
+        canvas.Fill(Navy);
+        canvas.Fill(0, 0, canvas.Width, 5, Night);
+        for (int x = 3; x < canvas.Width; x += 8) canvas.Dots(x % 16 == 3 ? Gold2 : Pink2, (x, 2));
+        for (int lane = 0; lane < 5; lane++)
+        {
+            int x = 4 + 25 * lane;
+            canvas.Fill(x, 7, 20, 12, Night);
+            canvas.Fill(x + 1, 19, 18, 12, Cream2);
+            for (int i = 0; i < 3; i++) canvas.Column(x + 5 + 4 * i, 19, 30, Wood1);
+            canvas.Column(x, 19, 30, Slate2);
+            canvas.Column(x + 19, 19, 30, Slate2);
+            for (int i = 0; i < 3; i++)
+            {
+                canvas.Spans(x + 2 + 6 * i, 9, White, "1-2 1-2 1-2 0-3 0-3 0-3 0-3 1-2");
+                canvas.Row(x + 3 + 6 * i, x + 4 + 6 * i, 11, Red2);
+            }
+        }
+        foreach (var (x, colour) in new[] { (14, Red2), (64, Teal2), (113, Gold2) })
+        {
+            canvas.Ellipse(x - 3, 23, 7, 7, Dusk);
+            canvas.Ellipse(x - 2, 24, 5, 5, colour);
+            canvas.Dots(White, (x - 1, 25));
+        }
+    }
+
+    static void Gallery(Canvas canvas)
+    {
+        Wall(canvas, Ramp.White, Ramp.Wood, 0);
+        (int X, int Width, int Height, Ramp Paint)[] works = [(5, 16, 13, Ramp.Red), (26, 11, 15, Ramp.Teal), (42, 18, 11, Ramp.Gold)];
+        foreach (var (x, width, height, paint) in works)
+        {
+            canvas.Darken(x + 1, 7 + height, width, 1);
+            canvas.Fill(x, 6, width, height, Gold4);
+            canvas.Row(x, x + width - 1, 6, Gold2);
+            canvas.Fill(x + 1, 7, width - 2, height - 2, paint.Light);
+            canvas.Ellipse(x + 2, 9, width / 2, height / 2, paint.Shade);
+            canvas.Fill(x + width / 2, 8, width / 3, height / 2, paint.Base);
+        }
+        canvas.Thing(28, 25, 8, 6, stool =>
+        {
+            stool.Fill(0, 0, 8, 2, Slate3);
+            stool.Column(1, 2, 5, Slate4);
+            stool.Column(6, 2, 5, Slate4);
+        });
+        canvas.Fill(0, 0, canvas.Width, 3, Slate4);
+        for (int x = 12; x < canvas.Width; x += 19) canvas.Fill(x, 3, 3, 2, Gold1);
+    }
+
+    static void Dance(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Pink, Ramp.Wood, 0);
+        canvas.Fill(4, 6, 56, 18, Sky0);
+        for (int x = 8; x < 58; x += 14)
+            for (int y = 7; y < 23; y++) canvas[x + 10 - y / 2, y] = White;
+        for (int x = 4; x < 60; x += 14) canvas.Column(x, 6, 23, Sky2);
+        canvas.Fill(2, 20, 60, 2, Wood2);
+        canvas.Row(2, 61, 20, Wood1);
+        canvas.Ellipse(28, 1, 9, 9, Slate2);
+        for (int i = 0; i < 12; i++) canvas.Dots(i % 3 == 0 ? White : i % 3 == 1 ? Pink2 : Mint1, (30 + i % 4 * 2, 3 + i / 4 * 2));
+        Stand(canvas, "speaker", 6, Ground - 1);
+    }
+
+    static void Betting(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Pine, Ramp.Umber, 0);
+        canvas.Fill(20, 7, 40, 13, Night);
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 5; i++) canvas.Row(23 + 7 * i, 26 + 7 * i, 9 + 4 * row, (row + i) % 3 == 0 ? Gold2 : Leaf2);
+        canvas.Counter(2, 22, 58, 10, Ramp.Wood, 14);
+        for (int x = 5; x < 58; x += 14) canvas.Fill(x, 23, 8, 1, Gold1);
+        Board(canvas, Ramp.Gold, "receipt", 10);
+    }
+
+    static void LiveHouse(Canvas canvas)
+    {
+        canvas.Fill(Night);
+        foreach (var (x, colour) in new[] { (22, Pink3), (48, Lav2), (74, Sky3) })
+            for (int y = 4; y < 24; y++) canvas.Row(x - y / 2, x + y / 2, y, colour);
+        foreach (int x in (int[])[22, 48, 74]) canvas.Fill(x - 2, 1, 5, 4, Slate3);
+        canvas.Fill(14, 24, 68, 8, Wood3);
+        canvas.Row(14, 81, 24, Wood1);
+        Stand(canvas, "guitar", 30, 23, Ramp.Red);
+        Stand(canvas, "drum", 45, 23, Ramp.Gold);
+        Stand(canvas, "drum", 54, 23, Ramp.Gold);
+        Stand(canvas, "guitar", 69, 23, Ramp.Teal);
+        foreach (int x in (int[])[7, 89])
+        {
+            Stand(canvas, "speaker", x, Ground);
+            Stand(canvas, "speaker", x, 19);
+        }
+        canvas.Row(0, canvas.Width - 1, 0, Slate4);
+    }
+
+    static void Museum(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Navy, Ramp.Umber, 0);
+        // A long neck, a long tail, and ribs between them.
+        canvas.Spans(30, 6, Wood4, "0-4 0-6 2-7 4-8 5-9 6-10 7-11");
+        canvas.Spans(30, 6, White, "1-3 1-5 3-6 5-7 6-8 7-9 8-10");
+        canvas.Dots(Dusk, (32, 7));
+        for (int x = 40; x < 74; x++) canvas.Column(x, 12 - (x - 40) * (74 - x) / 90, 13 - (x - 40) * (74 - x) / 90, White);
+        for (int x = 42; x < 64; x += 3) canvas.Column(x, 12, 20, White);
+        canvas.Line(74, 13, 96, 21, White);
+        canvas.Line(74, 14, 94, 21, White);
+        foreach (int x in (int[])[44, 62])
+        {
+            canvas.Fill(x, 19, 2, 8, White);
+            canvas.Row(x - 2, x + 2, 27, White);
+        }
+        canvas.Counter(26, 28, 74, 4, Ramp.Umber, 74);
+        foreach (int x in (int[])[2, 104])
+        {
+            canvas.Fill(x, 2, 7, 28, Slate1);
+            canvas.Column(x + 2, 2, 29, White);
+            canvas.Column(x + 6, 2, 29, Slate2);
+            canvas.Row(x - 1, x + 7, 3, White);
+            canvas.Row(x - 1, x + 7, 29, Slate2);
+        }
+        canvas.GlassCase(12, 19, 11, 13, Ramp.Umber, 5, () => canvas.Spans(15, 20, Gold4, "1-3 0-4 0-4 1-3"));
+        Stand(canvas, "good-masks", 118, 20);
+        canvas.Fill(0, 0, canvas.Width, 2, Wood3);
+    }
+
+    static void Planetarium(Canvas canvas)
+    {
+        canvas.Fill(Night);
+        canvas.Ellipse(-14, -4, 124, 62, Navy);
+        for (int i = 0; i < 46; i++) canvas.Dots(i % 5 == 0 ? Gold1 : i % 3 == 0 ? White : Sky2, (i * 37 % 94 + 1, i * 23 % 20 + 1));
+        canvas.Ellipse(12, 5, 11, 11, Gold2);
+        canvas.Ellipse(14, 6, 8, 8, Gold1);
+        canvas.Row(7, 27, 11, Pink2);
+        canvas.Line(40, 6, 50, 12, Sky2);
+        canvas.Line(50, 12, 58, 8, Sky2);
+        canvas.Dots(White, (40, 6), (50, 12), (58, 8));
+        canvas.Thing(42, 17, 13, 14, projector =>
+        {
+            projector.Ellipse(0, 0, 6, 6, Slate3);
+            projector.Ellipse(7, 3, 6, 6, Slate3);
+            projector.Dots(Mint1, (2, 2), (9, 5));
+            projector.Fill(5, 7, 3, 7, Slate2);
+        });
+        for (int x = 2; x < 94; x += 9)
+            if (x is < 36 or > 54) canvas.Plate(x, 26, 8, 6, Lav3);
+    }
+
+    static void Casino(Canvas canvas)
+    {
+        Wall(canvas, Ramp.Wine, Ramp.Gold, 0);
+        canvas.Fill(0, 0, canvas.Width, 5, Night);
+        for (int x = 2; x < canvas.Width; x += 5) canvas.Dots(x % 10 == 2 ? Gold1 : Red2, (x, 2));
+        Ramp[] paints = [Ramp.Gold, Ramp.Teal, Ramp.Pink];
+        for (int i = 0; i < paints.Length; i++)
+        {
+            Stand(canvas, "cab", 10 + 16 * i, Ground - 1, paints[i]);
+            canvas.Fill(6 + 16 * i, 14, 9, 5, White);
+            for (int reel = 0; reel < 3; reel++) canvas.Fill(7 + 16 * i + 3 * reel, 15, 2, 3, reel == 1 ? Gold3 : Red2);
+        }
+        canvas.Thing(60, 21, 34, 10, table =>
+        {
+            table.Plate(0, 0, 34, 5, Leaf3);
+            table.Row(1, 32, 0, Leaf2);
+            table.Fill(0, 4, 34, 2, Wood2);
+            table.Fill(6, 6, 3, 4, Wood3);
+            table.Fill(25, 6, 3, 4, Wood3);
+            table.Dots(Red2, (6, 2), (10, 2), (14, 2));
+            table.Dots(White, (20, 2), (24, 2), (28, 2));
+        });
+        canvas.Ellipse(102, 8, 20, 20, Gold4);
+        canvas.Ellipse(104, 10, 16, 16, Red3);
+        for (int i = 0; i < 8; i++) canvas.Line(112, 18, 112 + (int)(7 * Math.Cos(i * Math.PI / 4)), 18 + (int)(7 * Math.Sin(i * Math.PI / 4)), i % 2 == 0 ? Gold1 : Night);
+        canvas.Ellipse(109, 15, 6, 6, Gold2);
+        Stand(canvas, "chandelier", 77, 14);
+    }
+}

@@ -1,0 +1,94 @@
+using static Brenquist.ContentBuilder.Art.Colour;
+
+namespace Brenquist.ContentBuilder.Art.Families.Shops;
+
+/// <summary>
+/// What all shops are made of. A shop is one floor high; guests stand before its back wall and hide what is low, so its
+/// goods stand above them. Counters are at the left, the upper right corner stays quiet.
+/// </summary>
+abstract class ShopFamily : Family
+{
+    protected const int Cell = 32, Ground = 31;
+
+    /// <summary>Pictures of shops begin at this number.</summary>
+    const int FirstPicture = 200;
+
+    /// <summary>Cloths of things of which a shop has many.</summary>
+    static readonly Ramp[] Assorted = [Ramp.Red, Ramp.Blue, Ramp.Gold, Ramp.Leaf, Ramp.Pink, Ramp.Lavender, Ramp.Teal];
+
+    /// <param name="model">Its number in the table of shops.</param>
+    protected static Picture Shop(int model, string name, int cells, Action<Canvas> paint) =>
+        Paint("common", FirstPicture + model, name, cells * Cell, Cell, canvas =>
+        {
+            paint(canvas);
+            canvas.Replace(Ink, Dusk);    // ink is for people, who stand in front
+        });
+
+    /// <summary>A papered wall with lamp light in each cell, and a skirting board.</summary>
+    protected static void Wall(Canvas canvas, Ramp paper, Ramp board, int stripe = 8)
+    {
+        canvas.Fill(paper.Base);
+        for (int x = stripe / 2; stripe > 0 && x < canvas.Width; x += stripe) canvas.Column(x, 0, Ground, paper.Shade);
+        for (int x = Cell / 2; x < canvas.Width; x += Cell) canvas.LampPool(x, 7, 12);
+        Skirting(canvas, board);
+    }
+
+    protected static void Skirting(Canvas canvas, Ramp board)
+    {
+        canvas.Row(0, canvas.Width - 1, Ground - 2, board.Light);
+        canvas.Row(0, canvas.Width - 1, Ground - 1, board.Base);
+        canvas.Row(0, canvas.Width - 1, Ground, board.Shade);
+    }
+
+    /// <summary>A thing on its feet, with contour and shadow.</summary>
+    protected static void Stand(Canvas canvas, string grid, int centre, int foot, Ramp first = default, Ramp second = default)
+    {
+        Canvas thing = Grid.Named(grid).Paint(first, second);
+        canvas.Thing(centre - thing.Width / 2, foot - thing.Height + 1, thing.Width, thing.Height, form => form.Put(thing, 0, 0));
+    }
+
+    /// <summary>Things side by side in cloths of all colours, evenly over a width.</summary>
+    protected static void Line(Canvas canvas, int x, int foot, int width, params ReadOnlySpan<string> grids)
+    {
+        for (int i = 0; i < grids.Length; i++)
+            Stand(canvas, grids[i], x + (2 * i + 1) * width / (2 * grids.Length), foot, Assorted[i % Assorted.Length], Assorted[(i + 3) % Assorted.Length]);
+    }
+
+    /// <summary>The same on a board at the wall.</summary>
+    protected static void Shelf(Canvas canvas, int x, int y, int width, Ramp wood, params ReadOnlySpan<string> grids)
+    {
+        canvas.Shelf(x, y, width, wood);
+        Line(canvas, x, y - 1, width, grids);
+    }
+
+    /// <summary>A board over the whole shop with a round sign.</summary>
+    protected static void Board(Canvas canvas, Ramp board, string good, int centre)
+    {
+        canvas.Fascia(0, canvas.Width, board);
+        Sign(canvas, good, centre);
+    }
+
+    /// <summary>A plate that hangs from the ceiling and shows what there is.</summary>
+    protected static void Sign(Canvas canvas, string good, int centre, Ramp? plate = null)
+    {
+        Canvas icon = Grid.Named("good-" + good).Paint(Ramp.Red, Ramp.Blue).Framed();
+        Ramp ground = plate ?? Ramp.Cream;
+        int width = icon.Width + 4, height = icon.Height + 2, x = centre - width / 2;
+        canvas.Darken(x + 1, height, width, 1);
+        canvas.Plate(x, 0, width, height, ground.Dark);
+        canvas.Plate(x + 1, 0, width - 2, height - 1, ground.Light);
+        canvas.Put(icon, x + 2, 0);
+    }
+
+    /// <summary>A counter with a cash register on it.</summary>
+    protected static void Till(Canvas canvas, int x, int width, Ramp wood)
+    {
+        canvas.Counter(x, 21, width, 11, wood);
+        canvas.Thing(x + 1, 15, 7, 5, till =>
+        {
+            till.Fill(Slate3);
+            till.Fill(1, 1, 5, 2, Mint1);
+            till.Row(0, 6, 4, Slate4);
+        });
+    }
+}
