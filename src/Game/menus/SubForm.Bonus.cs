@@ -6,7 +6,7 @@ public partial class SubForm
     const int BonusRows = 6, PointRowStep = 24;
 
     /// <summary>What adds to a shop's figures. There is room for two of them.</summary>
-    sealed record Bonus(string Title, (int Id, int Value)[] Figures);
+    sealed record Bonus(string Title, (string Name, string Gain)[] Figures);
 
     readonly List<Bonus> bonuses_ = [];
 
@@ -30,7 +30,8 @@ public partial class SubForm
         AddFloorBonuses();
     }
 
-    void AddBonus(string title, params (int Id, int Value)[] figures) => bonuses_.Add(new(title, figures));
+    void AddBonus(string title, params (int Id, int Value)[] figures) =>
+        bonuses_.Add(new(title, Array.ConvertAll(figures, figure => (TenantData.PID_STR[figure.Id], $"+{figure.Value}"))));
 
     void AddSpecialFloorBonuses()
     {
@@ -96,8 +97,8 @@ public partial class SubForm
             for (int k = 0; k < figures.Length; k++)
             {
                 int x = figures.Length == 1 ? 145 : k == 0 ? 115 : 168;
-                TextLayout.Draw(g, TenantData.PID_STR[figures[k].Id], x, y, labelWidth, height, SC_WINDOW_BLUE, 0, rightMiddle);
-                TextLayout.Draw(g, $"+{figures[k].Value}", x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
+                TextLayout.Draw(g, figures[k].Name, x, y, labelWidth, height, SC_WINDOW_BLUE, 0, rightMiddle);
+                TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
             }
         }
     }

@@ -11,6 +11,9 @@ public partial class SubForm
     readonly JampObj hop_ = new();
     readonly int[] counting_ = new int[3], hopLine_ = new int[1];
 
+    /// <summary>Texts of the header: a page shows one shop all its life.</summary>
+    string? floorText_, numberText_;
+
     static ChipModel Model => tenant!.chip_tenant!;
     static TenantData Shop => tenant!.tenantData!;
 
@@ -33,9 +36,9 @@ public partial class SubForm
     /// <summary>One line with the floor, the model, the level and which of the model's shops it is.</summary>
     void DrawShopHeader(Graphics g, int y, int floorX = 29, int nameX = 53, int levelX = 143)
     {
-        DrawFloor(g, FloorLabel(tenant!.floor), floorX, y, ",-7,");
+        DrawFloor(g, floorText_ ??= FloorLabel(tenant!.floor), floorX, y, ",-7,");
         DrawNameAndLevel(g, Model, Shop.tenant_lv, y, nameX, levelX);
-        g.DrawString(LF(",+8"), LT("<0>号店", Shop.number_shop + 1), 215, y, TopRight, SC_WINDOW_BLACK);
+        g.DrawString(LF(",+8"), numberText_ ??= LT("<0>号店", Shop.number_shop + 1), 215, y, TopRight, SC_WINDOW_BLACK);
     }
 
     void DrawNameAndLevel(Graphics g, ChipModel model, int level, int y, int nameX, int levelX)

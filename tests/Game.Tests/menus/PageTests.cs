@@ -168,7 +168,7 @@ public sealed class PageTests : IDisposable
     [Theory]
     [InlineData(SubForm.TYPE_SKILL_ALL, SubForm.TYPE_TALK, false)]
     [InlineData(SubForm.TYPE_MAIN_MENU, SubForm.TYPE_TALK, true)]
-    [InlineData(SubForm.TYPE_AREA_TOP2, SubForm.TYPE_DIALOG, true)]
+    [InlineData(SubForm.TYPE_AREA_INVEST_INFO, SubForm.TYPE_DIALOG, true)]
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_DIALOG, true)]
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_MAIN_MENU, true)]
     public void What_stays_under_another_page(int below, int above, bool seen)

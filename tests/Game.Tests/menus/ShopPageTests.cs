@@ -144,6 +144,23 @@ public sealed class ShopPageTests : IDisposable
         Assert.Equal((0, 0), (Top.page_, Top.select_));
     }
 
+    /// <summary>Six bonuses fill a page; each names only what it really adds.</summary>
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(6, 3)]
+    [InlineData(7, 4)]
+    public void Bonuses_are_listed(int floors, int pages)
+    {
+        foreach (var special in store.Program.Data.spFloor) (special.quality_, special.topic_, special.income_) = (0, 7, 0);
+        (Model.like_floor, Model.kind_, shop.flg_equipBonus, shop.flg_spFloor) = (null, TenantData.KIND_EQUIPMENT, 0, (1 << floors) - 1);
+        Array.Fill(store.Player.clerk_id, PlayerData.CLERK_ID_NONE);
+        Open(SubForm.TYPE_TENANT_INFO_2);
+        Assert.Equal(pages, Top!.pagesNum_);
+        Press("d");
+        var gains = store.Program.Draw(Top.Draw).Where(drawn => drawn.Text?.StartsWith('+') == true).Select(drawn => drawn.Text);
+        Assert.Equal(Enumerable.Repeat("+7", Math.Min(floors, 6)), gains);
+    }
+
     /// <summary>A shop chosen in the list is the one that the camera flies to.</summary>
     [Fact]
     public void The_list_leads_to_a_shop()
