@@ -1,0 +1,392 @@
+using static Brenquist.ContentBuilder.Art.Colour;
+
+namespace Brenquist.ContentBuilder.Art.Families;
+
+/// <summary>The town around the store: a street that repeats, and what stands on its plots. All stand on their lowest row.</summary>
+sealed class Town : Family
+{
+    const string Set = "area";
+
+    /// <summary>In which colours the two stores of the town are built.</summary>
+    readonly record struct Livery(Ramp Wall, Ramp Roof, Ramp Awning, Ramp Flag);
+
+    static readonly Livery Own = new(Ramp.Red, Ramp.Teal, Ramp.Gold, Ramp.Red), Rival = new(Ramp.Lavender, Ramp.Orange, Ramp.Pink, Ramp.Navy);
+
+    public override IEnumerable<Picture> Pictures =>
+    [
+        Paint(Set, 0, "street", 80, 80, Street),
+        Paint(Set, 1, "plot", 48, 28, Plot),
+        Paint(Set, 2, "site", 48, 40, Site),
+        .. PaintWord(Set, 4, "for-sale", 26, 28, "SALE", "SALE", ForSale),
+        Paint(Set, 5, "home-05", 44, 28, canvas => Cottage(canvas, 4, 36, Ramp.Cream, Ramp.Red)),
+        Paint(Set, 6, "home-06", 48, 28, Rows),
+        Paint(Set, 7, "home-07", 44, 46, canvas => Block(canvas, 2, 6, 40, 40, Ramp.Rose, Ramp.Pink, balconies: true)),
+        Paint(Set, 8, "home-08", 48, 38, LeafyHouses),
+        Paint(Set, 9, "home-09", 46, 48, BrickHouse),
+        Paint(Set, 10, "home-10", 40, 57, ClockTower),
+        Paint(Set, 16, "office-16", 48, 38, canvas => Block(canvas, 2, 5, 44, 33, Ramp.Sky, Ramp.Navy)),
+        Paint(Set, 17, "office-17", 48, 22, canvas => Block(canvas, 2, 4, 44, 18, Ramp.Sky, Ramp.Navy)),
+        Paint(Set, 18, "office-18", 48, 45, canvas => Block(canvas, 2, 5, 44, 40, Ramp.Sky, Ramp.Navy)),
+        Paint(Set, 19, "office-19", 42, 50, Architects),
+        Paint(Set, 20, "store-20", 40, 31, canvas => Store(canvas, Own, 1)),
+        Paint(Set, 21, "store-21", 46, 40, canvas => Store(canvas, Own, 2)),
+        Paint(Set, 22, "store-22", 52, 53, canvas => Store(canvas, Own, 3)),
+        Paint(Set, 23, "rival-23", 40, 31, canvas => Store(canvas, Rival, 1)),
+        Paint(Set, 24, "rival-24", 46, 40, canvas => Store(canvas, Rival, 2)),
+        Paint(Set, 25, "rival-25", 52, 53, canvas => Store(canvas, Rival, 3)),
+        Paint(Set, 26, "office-26", 46, 44, Printers),
+        Paint(Set, 27, "office-27", 38, 57, Tower),
+        Paint(Set, 31, "park-31", 48, 31, Pond),
+        Paint(Set, 32, "park-32", 48, 33, Fountain),
+        Paint(Set, 33, "park-33", 48, 30, Boats),
+        Paint(Set, 34, "park-34", 48, 36, Bandstand),
+        Paint(Set, 35, "park-35", 46, 32, Roses),
+        Paint(Set, 36, "park-36", 48, 57, Wheel),
+    ];
+
+    static void Street(Canvas canvas)
+    {
+        canvas.Fill(Sky1);
+        canvas.Fill(0, 0, 80, 20, Sky2);
+        canvas.Row(0, 79, 22, Sky2);
+        canvas.Cloud(12, 14, 26, 3);
+        canvas.Cloud(50, 26, 20, 5);
+        for (int x = -4; x < 80; x += 14) canvas.Ellipse(x, 40 + x % 4, 18, 22, UiTab);
+        for (int x = -10; x < 80; x += 20) canvas.Ellipse(x, 46, 24, 16, Leaf2);
+        for (int x = 0; x < 80; x += 20) canvas.Ellipse(x, 50, 20, 12, Leaf3);
+        canvas.Fill(0, 57, 80, 11, Cream1);
+        canvas.Row(0, 79, 57, White);
+        for (int x = 0; x < 80; x += 16) canvas.Line(x + 6, 58, x, 67, Cream2);
+        canvas.Row(0, 79, 67, Slate2);
+        canvas.Fill(0, 68, 80, 12, Leaf3);
+        canvas.Row(0, 79, 68, Leaf2);
+        for (int x = 5; x < 80; x += 11) canvas.Dots(x % 2 == 0 ? Gold1 : Leaf2, (x, 72 + x % 3));
+    }
+
+    static void Plot(Canvas canvas)
+    {
+        canvas.Ellipse(0, 18, 48, 18, Leaf2);
+        canvas.Fill(0, 26, 48, 2, Leaf3);
+        canvas.Spans(20, 21, Cream2, "2-6 1-7 1-7 0-8 0-8 0-9 0-9");
+        for (int x = 4; x < 46; x += 9) canvas.Thing(x, 13, 2, 10, post => post.Fill(0, 0, 2, 10, Wood1));
+        canvas.Fill(3, 16, 40, 2, Wood1);
+        canvas.Row(3, 42, 17, Wood3);
+    }
+
+    static void Site(Canvas canvas)
+    {
+        canvas.Thing(2, 14, 44, 25, frame =>
+        {
+            for (int x = 0; x < 44; x += 14) frame.Fill(x, 0, 2, 25, Gold3);
+            for (int y = 0; y < 25; y += 9) frame.Fill(0, y, 44, 2, Gold2);
+            for (int i = 0; i < 3; i++) frame.Fill(2 + 14 * i, 20 - 9 * i, 12, 3 + 2 * i, Slate2);
+        });
+        canvas.Thing(30, 1, 3, 15, mast => mast.Fill(0, 0, 3, 15, Red2));
+        canvas.Thing(12, 2, 34, 3, arm => arm.Fill(0, 0, 34, 2, Red2));
+        canvas.Column(16, 5, 12, Slate4);
+        canvas.Fill(14, 12, 5, 3, Slate2);
+        for (int x = 0; x < 48; x += 6) canvas.Fill(x, 36, 3, 4, x % 12 == 0 ? Gold2 : Dusk);
+        canvas.Row(0, 47, 35, Gold1);
+    }
+
+    static void ForSale(Canvas canvas, string word)
+    {
+        canvas.Thing(1, 1, 24, 11, board =>
+        {
+            board.Fill(White);
+            board.Fill(0, 0, 24, 1, Red2);
+            board.Fill(0, 10, 24, 1, Red2);
+            board.Write(word, 0, 1, 24, 9, Red3);
+        });
+        foreach (int x in (int[])[5, 18]) canvas.Thing(x, 13, 3, 15, post => post.Fill(0, 0, 2, 15, Wood2), shadow: false);
+    }
+
+    /// <summary>A wall with a lit and a shaded edge, and windows in rows.</summary>
+    static void Walls(Canvas canvas, int x, int y, int width, int height, Ramp wall, int storey = 9, int bay = 8)
+    {
+        canvas.Fill(x, y, width, height, wall.Base);
+        canvas.Column(x, y, y + height - 1, wall.Light);
+        canvas.Column(x + width - 1, y, y + height - 1, wall.Shade);
+        int bays = (width - 2) / bay, left = x + (width - bays * bay) / 2 + 1;
+        for (int row = y + 3; row + 5 < y + height; row += storey)
+        {
+            for (int i = 0; i < bays; i++)
+            {
+                canvas.Fill(left + i * bay, row, bay - 3, 5, (row + i * 5) % 3 == 0 ? Gold1 : Sky1);
+                canvas.Row(left + i * bay, left + i * bay + bay - 4, row, Navy);
+                canvas.Row(left + i * bay, left + i * bay + bay - 4, row + 5, wall.Shade);
+            }
+        }
+    }
+
+    static void Door(Canvas canvas, int x, int foot, Ramp paint)
+    {
+        canvas.Fill(x, foot - 7, 6, 8, paint.Shade);
+        canvas.Fill(x + 1, foot - 6, 4, 7, paint.Base);
+        canvas.Dots(Gold1, (x + 4, foot - 3));
+    }
+
+    static void Gable(Canvas canvas, int x, int y, int width, int height, Ramp roof)
+    {
+        for (int row = 0; row < height; row++)
+        {
+            int inset = (height - 1 - row) * width / (2 * height + 2);
+            canvas.Row(x + inset, x + width - 1 - inset, y + row, row % 3 == 2 ? roof.Shade : roof.Base);
+            canvas[x + inset, y + row] = roof.Light;
+        }
+        canvas.Row(x, x + width - 1, y + height - 1, roof.Dark);
+    }
+
+    static void Outline(Canvas canvas) => canvas.Put(canvas.Outlined(), 0, 0);
+
+    static void Cottage(Canvas canvas, int x, int width, Ramp wall, Ramp roof)
+    {
+        int foot = canvas.Height - 1;
+        Walls(canvas, x, foot - 13, width, 14, wall, 9, 11);
+        canvas.Fill(x + width - 9, 2, 4, 8, Red3);
+        Gable(canvas, x - 2, 3, width + 4, foot - 16, roof);
+        Door(canvas, x + width / 2 - 3, foot, Ramp.Wood);
+        Outline(canvas);
+    }
+
+    static void Rows(Canvas canvas)
+    {
+        Ramp[] walls = [Ramp.Cream, Ramp.Sky, Ramp.Rose], roofs = [Ramp.Blue, Ramp.Red, Ramp.Leaf];
+        for (int i = 0; i < 3; i++)
+        {
+            int x = 1 + 15 * i;
+            canvas.Fill(x, 12, 15, 16, walls[i].Base);
+            canvas.Column(x, 12, 27, walls[i].Light);
+            canvas.Fill(x + 2, 15, 4, 4, Sky1);
+            canvas.Fill(x + 9, 15, 4, 4, Gold1);
+            Door(canvas, x + 5, 27, Ramp.Wood);
+            Gable(canvas, x, 3, 15, 9, roofs[i]);
+        }
+        Outline(canvas);
+    }
+
+    static void Block(Canvas canvas, int x, int y, int width, int height, Ramp wall, Ramp trim, bool balconies = false)
+    {
+        int foot = y + height - 1;
+        Walls(canvas, x, y, width, height, wall);
+        canvas.Fill(x - 1, y - 2, width + 2, 3, trim.Base);
+        canvas.Row(x - 1, x + width, y - 2, trim.Light);
+        canvas.Fill(x + width - 10, y - 4, 6, 2, trim.Shade);
+        for (int row = y + 9; balconies && row < foot - 6; row += 9) canvas.Row(x + 2, x + width - 3, row, trim.Base);
+        Door(canvas, x + width / 2 - 3, foot, trim);
+        Outline(canvas);
+    }
+
+    static void LeafyHouses(Canvas canvas)
+    {
+        Walls(canvas, 12, 20, 24, 18, Ramp.Cream, 9, 11);
+        Gable(canvas, 10, 6, 28, 14, Ramp.Orange);
+        Door(canvas, 21, 37, Ramp.Leaf);
+        foreach (int x in (int[])[0, 35])
+        {
+            canvas.Fill(x + 5, 28, 3, 10, Wood3);
+            canvas.Ellipse(x, 14, 13, 17, Leaf3);
+            canvas.Ellipse(x + 1, 15, 9, 11, Leaf2);
+        }
+        Outline(canvas);
+    }
+
+    static void BrickHouse(Canvas canvas)
+    {
+        canvas.Bricks(3, 14, 40, 34);
+        for (int y = 18; y < 40; y += 11)
+            for (int x = 7; x < 40; x += 10)
+            {
+                canvas.Fill(x, y, 6, 7, Cream1);
+                canvas.Fill(x + 1, y + 1, 4, 5, Sky1);
+            }
+        Door(canvas, 20, 47, Ramp.Leaf);
+        Gable(canvas, 1, 5, 44, 10, Ramp.Iron);
+        canvas.Fill(32, 1, 5, 8, Red3);
+        canvas.Row(31, 37, 1, Slate2);
+        Outline(canvas);
+    }
+
+    static void ClockTower(Canvas canvas)
+    {
+        Walls(canvas, 2, 32, 36, 25, Ramp.Cream);
+        Gable(canvas, 1, 27, 38, 6, Ramp.Blue);
+        canvas.Fill(13, 10, 14, 22, Cream2);
+        canvas.Column(13, 10, 31, White);
+        canvas.Column(26, 10, 31, Wood1);
+        canvas.Ellipse(15, 13, 10, 10, White);
+        canvas.Column(20, 15, 18, Ink);
+        canvas.Row(20, 22, 18, Ink);
+        Gable(canvas, 11, 2, 18, 9, Ramp.Blue);
+        Door(canvas, 17, 56, Ramp.Blue);
+        Outline(canvas);
+    }
+
+    /// <summary>Their own house shows what they can do: nothing is straight.</summary>
+    static void Architects(Canvas canvas)
+    {
+        for (int storey = 0; storey < 5; storey++)
+        {
+            int x = 5 + (storey % 2 == 0 ? 0 : 4), y = 41 - 9 * storey;
+            canvas.Fill(x, y, 28, 9, storey % 2 == 0 ? White : Teal2);
+            canvas.Fill(x + 2, y + 2, 24, 4, Sky2);
+            for (int bar = x + 2; bar < x + 26; bar += 6) canvas.Column(bar, y + 2, y + 5, White);
+            canvas.Row(x, x + 27, y + 8, Slate2);
+        }
+        Door(canvas, 16, 49, Ramp.Red);
+        Outline(canvas);
+    }
+
+    static void Printers(Canvas canvas)
+    {
+        Walls(canvas, 2, 14, 42, 30, Ramp.Oak);
+        for (int x = 2; x < 40; x += 14) canvas.Spans(x, 7, Slate3, "0-2 0-4 0-6 0-8 0-10 0-12 0-13");
+        canvas.Fill(14, 18, 18, 13, White);
+        for (int y = 20; y < 30; y += 2) canvas.Row(16, y % 4 == 0 ? 29 : 27, y, Slate4);
+        Door(canvas, 20, 43, Ramp.Navy);
+        Outline(canvas);
+    }
+
+    static void Tower(Canvas canvas)
+    {
+        canvas.Fill(6, 8, 26, 49, Sky3);
+        for (int y = 10; y < 48; y += 4)
+            for (int x = 8; x < 30; x += 5) canvas.Fill(x, y, 4, 3, (x * 3 + y) % 7 == 0 ? Gold1 : Sky1);
+        canvas.Column(6, 8, 56, Sky1);
+        canvas.Column(31, 8, 56, Navy);
+        canvas.Fill(10, 4, 18, 4, Leaf3);
+        canvas.Dots(Leaf2, (12, 4), (16, 5), (21, 4), (25, 5));
+        canvas.Column(19, 0, 4, Red2);
+        canvas.Fill(4, 49, 30, 8, Slate1);
+        Door(canvas, 16, 56, Ramp.Navy);
+        Outline(canvas);
+    }
+
+    /// <summary>Grows by a step with every second level: more floors, more flags.</summary>
+    static void Store(Canvas canvas, Livery livery, int size)
+    {
+        int width = canvas.Width, foot = canvas.Height - 1;
+        for (int floor = size; floor >= 0; floor--)
+        {
+            int inset = 2 + floor * 4, x = inset, y = foot - 9 - 10 * floor, span = width - 2 * inset;
+            canvas.Fill(x, y, span, 10, livery.Wall.Base);
+            canvas.Column(x, y, y + 9, livery.Wall.Light);
+            canvas.Column(x + span - 1, y, y + 9, livery.Wall.Shade);
+            for (int window = x + 3; window + 5 < x + span; window += 7)
+            {
+                canvas.Fill(window, y + 3, 5, 5, floor % 2 == 0 ? Gold1 : Sky1);
+                canvas.Row(window, window + 4, y + 3, floor == 0 ? livery.Awning.Base : Cream1);
+            }
+            canvas.Fill(x - 1, y - 2, span + 2, 3, livery.Roof.Base);
+            canvas.Row(x - 1, x + span, y - 2, livery.Roof.Light);
+            canvas.Row(x - 1, x + span, y, livery.Roof.Dark);
+        }
+        int middle = width / 2, top = foot - 11 - 10 * size;
+        canvas.Column(middle, Math.Max(1, top - 7), top, Slate3);
+        canvas.Fill(middle + 1, Math.Max(1, top - 7), 6, 4, livery.Flag.Base);
+        canvas.Fill(middle - 5, foot - 7, 10, 8, livery.Roof.Dark);
+        canvas.Fill(middle - 4, foot - 6, 4, 7, Sky0);
+        canvas.Fill(middle + 1, foot - 6, 4, 7, Sky0);
+        Outline(canvas);
+    }
+
+    static void Tree(Canvas canvas, int x, int foot, int size)
+    {
+        canvas.Fill(x + size / 2 - 1, foot - size / 2, 2, size / 2 + 1, Wood3);
+        canvas.Ellipse(x, foot - size - size / 3, size, size, Leaf3);
+        canvas.Ellipse(x + 1, foot - size - size / 3 + 1, size * 2 / 3, size * 2 / 3, Leaf2);
+    }
+
+    static void Pond(Canvas canvas)
+    {
+        Tree(canvas, 1, 29, 14);
+        Tree(canvas, 33, 29, 13);
+        canvas.Ellipse(8, 19, 32, 12, Leaf2);
+        canvas.Ellipse(11, 21, 26, 8, Sky2);
+        canvas.Row(16, 24, 23, White);
+        canvas.Row(24, 31, 26, Sky0);
+        canvas.Put("duck", 20, 19);
+        Outline(canvas);
+    }
+
+    static void Fountain(Canvas canvas)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            int reach = 5 + 4 * i, top = 3 + 4 * i;
+            for (int x = -reach; x <= reach; x++) canvas.Column(24 + x, top + x * x * 9 / (reach * reach), top + 1 + x * x * 9 / (reach * reach), i == 1 ? White : Sky1);
+        }
+        canvas.Fill(23, 5, 2, 18, Sky1);
+        canvas.Plate(4, 23, 40, 10, Slate1);
+        canvas.Fill(6, 24, 36, 3, Sky2);
+        canvas.Row(4, 43, 28, White);
+        canvas.Row(6, 41, 32, Slate2);
+        Outline(canvas);
+    }
+
+    static void Boats(Canvas canvas)
+    {
+        canvas.Ellipse(1, 16, 46, 14, Sky2);
+        canvas.Row(6, 20, 20, Sky0);
+        canvas.Row(26, 38, 26, Sky0);
+        Ramp[] paints = [Ramp.Red, Ramp.Gold];
+        for (int i = 0; i < 2; i++)
+        {
+            int x = 6 + 20 * i, y = 17 + 4 * i;
+            canvas.Spans(x, y, paints[i].Base, "0-14 1-13 2-12");
+            canvas.Row(x, x + 14, y, paints[i].Light);
+            canvas.Column(x + 7, y - 12, y - 1, Wood3);
+            canvas.Spans(x + 8, y - 12, White, "0 0-1 0-2 0-3 0-4 0-5 0-5");
+        }
+        Outline(canvas);
+    }
+
+    static void Bandstand(Canvas canvas)
+    {
+        canvas.Spans(4, 2, Teal2, "18-21 15-24 12-27 9-30 6-33 3-36 0-39");
+        canvas.Row(4, 43, 9, Teal3);
+        canvas.Row(18, 28, 3, Mint1);
+        foreach (int x in (int[])[7, 18, 28, 39]) canvas.Fill(x, 10, 2, 16, White);
+        canvas.Fill(3, 26, 42, 10, Red3);
+        canvas.Row(3, 44, 26, Gold2);
+        for (int x = 5; x < 44; x += 6) canvas.Column(x, 28, 35, Red2);
+        canvas.Put("ico-note", 20, 14);
+        Outline(canvas);
+    }
+
+    static void Roses(Canvas canvas)
+    {
+        canvas.Fill(2, 22, 42, 10, Leaf3);
+        for (int x = 4; x < 42; x += 4) canvas.Dots(x % 3 == 0 ? Pink2 : x % 3 == 1 ? Red2 : White, (x, 24), (x + 1, 24), (x + 2, 28), (x, 30));
+        for (int y = 6; y < 22; y++)
+        {
+            int reach = y < 14 ? (int)Math.Sqrt(64 - (14 - y) * (14 - y)) + 3 : 11;
+            foreach (int x in (int[])[22 - reach, 23 + reach]) canvas.Fill(x - 1, y, 3, 1, Leaf2);
+        }
+        canvas.Row(16, 29, 5, Leaf2);
+        for (int i = 0; i < 7; i++) canvas.Dots(i % 2 == 0 ? Red2 : Pink2, (13 + 3 * i, 6 + Math.Abs(i - 3)), (14 + 3 * i, 6 + Math.Abs(i - 3)));
+        Outline(canvas);
+    }
+
+    static void Wheel(Canvas canvas)
+    {
+        const int middleX = 24, middleY = 24, radius = 19;
+        canvas.Line(middleX, middleY, 12, 56, Slate2);
+        canvas.Line(middleX, middleY, 36, 56, Slate2);
+        Ramp[] cabins = [Ramp.Red, Ramp.Gold, Ramp.Leaf, Ramp.Blue];
+        for (int i = 0; i < 48; i++) canvas.Dots(White, At(i * Math.PI / 24, radius));
+        for (int i = 0; i < 8; i++)
+        {
+            var (x, y) = At(i * Math.PI / 4, radius);
+            canvas.Line(middleX, middleY, x, y, Slate1);
+            canvas.Fill(x - 2, y - 1, 5, 5, cabins[i % cabins.Length].Base);
+            canvas.Row(x - 1, x + 1, y, Sky0);
+        }
+        canvas.Ellipse(middleX - 3, middleY - 3, 6, 6, Gold2);
+        canvas.Fill(8, 53, 32, 4, Red3);
+        Outline(canvas);
+
+        static (int X, int Y) At(double angle, int distance) =>
+            (middleX + (int)Math.Round(distance * Math.Cos(angle)), middleY + (int)Math.Round(distance * Math.Sin(angle)));
+    }
+}
