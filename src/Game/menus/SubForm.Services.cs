@@ -85,16 +85,24 @@ public partial class SubForm
         g.DrawString("費用", 36, 159, TopLeft, SC_WINDOW_BLUE);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_HEARTBAR], 78, 157, 0, 0, 15, 15);
         apdat_.DrawNumImage(g, p_data.num_heart < Cost ? AppData.RESCOM2_SEB_NUMBER05 : Digits, Cost, 111, 160, 0, Graphics.ANCHOR_RIGHT);
-        g.FillRect(180, 163, 39, 12, Graphics.WHITE);    // over a wide shop's picture
-        bool wordFirst = En() || LanguageAddVersion();
-        DrawNumber(g, Shop.service_knowhow + 1, wordFirst ? 214 : 198, 165);
-        DrawNumTime(g, wordFirst ? 186 : 200, 165);
+        DrawAttempts(g, Shop.service_knowhow + 1);
         DrawCommand(g, "導入する", 75, 181);
         DrawCommand(g, "見送る", 166, 181, 1);
         apdat_.resCom2_.DrawSeb(g, select_ == 0 ? 111 : 195, 186, AppData.RESCOM2_SEB_FINGER_L);
     }
 
-    /// <summary>"…th attempt".</summary>
+    /// <summary>In the corner, on white: a wide shop's picture reaches under it.</summary>
+    void DrawAttempts(Graphics g, int attempt)
+    {
+        const int digitWidth = 8, wordWidth = 14, end = 218, y = 165;
+        bool wordFirst = En() || LanguageAddVersion();
+        int width = digitWidth * (attempt < 10 ? 1 : 2), left = end - width - wordWidth - 2;
+        g.FillRect(left - 1, y - 2, end - left + 2, 11, Graphics.WHITE);
+        DrawNumber(g, attempt, wordFirst ? end : left + width, y);
+        DrawNumTime(g, wordFirst ? left : left + width, y);
+    }
+
+    /// <summary>The word that makes a number an attempt.</summary>
     void DrawNumTime(Graphics g, int x, int y)
     {
         const int word = 18;
