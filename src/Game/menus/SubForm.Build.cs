@@ -206,7 +206,12 @@ public partial class SubForm
         if (buildList_[tab].Any(id => id >= 0 && apdat_.chipModels_K_[id].type_ != Tenant.TYPE_ENTRANCE && IsNewModel(apdat_.chipModels_K_[id]))) DrawNew(g, 34 + 58 * tab, 25);
         GameView.AddTouch(g, GameView.ID_DLGSEL, 36 + 56 * tab, 30, 54, 20, Tv(GameView.VALUE_BUILDCATEGORY, tab), TouchOption.Create().Margin(0, 0, 30, 0));
 
-        void DrawTabLabel() => TextLayout.Draw(g, buildTabs_[tab], x + 1, 30, 53, 12, open ? SC_BUILD_TAB_SELECT : SC_BUILD_TAB_NOTSELECT, 0, Graphics.ANCHOR_CENTER);
+        void DrawTabLabel()
+        {
+            const int arrow = 10;    // the outer tabs lie under one
+            int left = tab == 0 ? arrow : 1, right = tab == Tabs - 1 ? arrow : 1;
+            TextLayout.Draw(g, buildTabs_[tab], x + left, 30, 55 - left - right, 12, open ? SC_BUILD_TAB_SELECT : SC_BUILD_TAB_NOTSELECT, 0, Graphics.ANCHOR_CENTER);
+        }
     }
 
     /// <summary>A model in a box of two cells: in the middle, or cut off at the right.</summary>

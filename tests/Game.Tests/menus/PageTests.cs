@@ -173,6 +173,7 @@ public sealed class PageTests : IDisposable
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_MAIN_MENU, true)]
     public void What_stays_under_another_page(int below, int above, bool seen)
     {
+        game.LoadTables();
         var page = Open(below == SubForm.TYPE_DIALOG ? SubForm.MakeDialog("below") : new(below));
         Assert.NotEmpty(game.Draw(page.Draw));
         page.Push(above == SubForm.TYPE_TALK ? SubForm.MakeTalkForm(-1, "above", null) : above == SubForm.TYPE_DIALOG ? SubForm.MakeDialog("above") : new(above));
