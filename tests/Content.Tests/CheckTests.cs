@@ -28,7 +28,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("tables/events.txt", "\t4,3&", "\t4,99&", "no message 99")]
     [InlineData("texts/messages.txt", "en The mayor", "en <b>The mayor", "no markup")]
     [InlineData("texts/interface.txt", "\nもしもし\t", "\nうーん\t", "stands twice")]
-    [InlineData("art/pictures.txt", "bakery\t64x32", "bakery\t96x32", "its picture 96 pixels")]
+    [InlineData("tables/shops.txt", "food\tshop\t\tdines\t2\tknown", "food\tshop\t\tdines\t3\tknown", "its picture 64 pixels")]
     public void ASpoiledCellIsFound(string file, string sound, string spoiled, string reason)
     {
         CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));

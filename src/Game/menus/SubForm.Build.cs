@@ -19,10 +19,10 @@ public partial class SubForm
     public static int touchBuildTab, oldTouchBuildTab = -1, newTouchBuildTab;
 
     /// <summary>The open tab.</summary>
-    static int buildCategory_;
+    internal static int buildCategory_;
 
     /// <summary>For each tab numbers of models, and the two tools.</summary>
-    readonly List<int>[] buildList_ = [[], [], []];
+    internal readonly List<int>[] buildList_ = [[], [], []];
 
     static void AddBuildPages()
     {

@@ -3,7 +3,7 @@ namespace form;
 // Menus: short lists of commands. What a command does depends on nothing but its number.
 public partial class SubForm
 {
-    const int
+    internal const int
         MENU_BUILD = 0, MENU_AREA = 1, MENU_ACTION = 2, MENU_INFO = 3, MENU_SYSTEM = 4, MENU_BUYTENANT = 6, MENU_CLERK = 7,
         MENU_ADVERTISE = 8, MENU_SALE = 9, MENU_DEPART = 10, MENU_INCOME = 11, MENU_DICTONARY = 12, MENU_STORE = 13, MENU_CUSTOMER = 14,
         MENU_RANKUP = 15, MENU_SAVE = 16, MENU_CONFIG = 17, MENU_TUTORIAL = 18, MENU_RANKING = 19, MENU_EXIT = 20,
@@ -20,7 +20,7 @@ public partial class SubForm
         "ﾌﾛｱ辞典", "施設一覧", "お客一覧", "ﾗﾝｸｱｯﾌﾟ", "セーブ", "設定変更", "遊び方", "ハイスコア ", "ｹﾞｰﾑ終了", "続きから", "最初から", "削除する",
     ];
 
-    int[] menus_ = [];
+    internal int[] menus_ = [];
 
     static void AddMenuPages()
     {

@@ -5,8 +5,8 @@ public partial class SubForm
 {
     const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2, OpenedByClock = 1;
 
-    readonly List<ChipModel> model_v = [];
-    readonly List<SpFloor> plans_ = [];
+    internal readonly List<ChipModel> model_v = [];
+    internal readonly List<SpFloor> plans_ = [];
 
     static void AddSkillShopPages()
     {

@@ -26,13 +26,7 @@ public sealed class SoakTests : IDisposable
         }
         Assert.True(store.Clock[AppData.SAVEI_YEAR] > 0);
         Assert.True(store.Player.tenantData_v.Count > 10);
-        CheckLines();
-
-        store.Program.Data.SaveGame();
-        byte[][] saved = [.. store.Program.Data.save_.bins];
-        store.Program.Data.LoadGame(0);
-        store.Program.Data.SaveGame();
-        for (int blob = 0; blob < saved.Length; blob++) Assert.True(saved[blob].AsSpan().SequenceEqual(store.Program.Data.save_.bins[blob]), $"blob {blob}");
+        StoreOrder.Check(store.Program.Data);
     }
 
     void UseTool(int tool)
@@ -48,16 +42,5 @@ public sealed class SoakTests : IDisposable
         else if (tool == 5) store.Screen.TenantMoveMode();
         else store.Screen.ChangeState(TestForm.STATE_SALE);
         for (int i = 0; i < 2; i++) store.Select(random.Next(8, 22), random.Next(3, 10));
-    }
-
-    /// <summary>Nobody waits for people who aren't there.</summary>
-    static void CheckLines()
-    {
-        var people = HumanManager.GetInstance().human_k;
-        foreach (var cell in Map.GetInstance().tenant.SelectMany(row => row))
-        {
-            int[] waiting = [.. cell.procession, .. cell.elevator?.pro_inElevator ?? [], .. cell.tenantData?.userSpace ?? [], cell.tenantData?.regiUseCustomerId ?? -1];
-            Assert.All(waiting.Where(id => id != -1), id => Assert.Equal(1, people[id].flg_exist));
-        }
     }
 }

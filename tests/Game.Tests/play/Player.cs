@@ -1,0 +1,268 @@
+namespace Brenquist.Game.Tests.play;
+
+/// <summary>
+/// Plays the whole game in a machine without window, from the main menu to the cell under the cursor with the keys that a
+/// person has. It reads the store's state instead of the screen.
+/// </summary>
+sealed class Player : IDisposable
+{
+    const int Corridor = 0, Stairs = 1, Columns = 30, GroundFloor = 5, StepsToLeave = 7;
+
+    readonly GameProgram game;
+    readonly Random random;
+
+    public Player(int seed, DirectoryInfo? folder = null)
+    {
+        random = new(seed);
+        game = new(folder: folder);
+        GameUtil.random = new(seed);
+        game.LoadTables();
+        Camera.firstInit = true;
+        Data.NewGame(0, "A&B");
+        FormManager.GetInstance().ChangeCurrentForm(Screen);
+        Clock[AppData.SAVEI_GAME_SPEED] = 1;
+        game.Frames(3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    public AppData Data => game.Data;
+    public TestForm Screen => Data.frmTest_;
+    public PlayerData Store => PlayerData.GetInstance();
+    public int[] Clock => Data.save_.ints;
+    public long Money => Data.save_.lngs[AppData.SAVEL_MONEY];
+    public int Month => Clock[AppData.SAVEI_YEAR] * 12 + Clock[AppData.SAVEI_MONTH];
+
+    static FormBase? Top => FormManager.GetInstance().GetTopForm();
+    static Tenant Cell(int x, int y) => Map.GetInstance().tenant[y][x];
+
+    /// <summary>Spends what there is, but never the next month's upkeep.</summary>
+    public void PlaySensibly(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Wait();
+            if (i % 150 == 0) Manage();
+        }
+    }
+
+    /// <summary>Presses whatever comes into its mind.</summary>
+    public void PlayWildly(int presses)
+    {
+        int[] keys = [Canvas.KEY_SELECT, Canvas.KEY_SELECT, Canvas.KEY_UP, Canvas.KEY_DOWN, Canvas.KEY_LEFT, Canvas.KEY_RIGHT, Canvas.KEY_SOFT1, Canvas.KEY_SOFT2, Canvas.KEY_BACK];
+        for (int i = 0; i < presses; i++)
+        {
+            // It never gives up the game.
+            if (Top is SubForm { type_: SubForm.TYPE_SYSTEM_MENU } or RankForm) Press(Canvas.KEY_SOFT2);
+            else if (random.Next(8) == 0) Point(random.Next(8, 23), random.Next(3, 12));
+            else Press(keys[random.Next(keys.Length)]);
+            game.Frames(random.Next(4));
+        }
+        Leave();
+    }
+
+    /// <summary>One frame of the running store; pages are answered first.</summary>
+    void Wait()
+    {
+        game.Frames(1);
+        for (int i = 0; Top is SubForm page; i++)
+        {
+            Assert.True(i < 300, $"nobody can leave {page}: {string.Join(" ", pages_.TakeLast(30))}");
+            pages_.Add($"{page.type_}:{page.humanCharaIndex_}");
+            Answer(page, i);
+        }
+    }
+
+    /// <summary>For the message when one of them can't be left.</summary>
+    readonly List<string> pages_ = [];
+
+    void Press(int key, int times = 1)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            Canvas.GetInstance().KeyClick(key);
+            game.Frames(2);    // pressed and let go
+        }
+    }
+
+    void Answer(SubForm page, int patience)
+    {
+        switch (page.type_)
+        {
+            case SubForm.TYPE_SKILL_BUY_TENANT when page.model_v.FindIndex(model => model.buy_price_ <= Store.num_heart) is >= 0 and var index:
+                Press(Canvas.KEY_DOWN, index - page.select_);
+                Press(Canvas.KEY_SELECT);
+                break;
+            case SubForm.TYPE_SKILL_BUY_SECRET when page.plans_.FindIndex(plan => plan.buy_price_ < Money / 3) is >= 0 and var index:
+                Press(Canvas.KEY_DOWN, index - page.select_);
+                Press(Canvas.KEY_SELECT);
+                break;
+            case SubForm.TYPE_TENANT_BONUS:
+                if (page.select_ == 0) Press(Canvas.KEY_RIGHT, 6);
+                Press(Canvas.KEY_SELECT);
+                break;
+            case SubForm.TYPE_SKILL_BUY_TENANT or SubForm.TYPE_SKILL_BUY_SECRET or SubForm.TYPE_BUILD or SubForm.TYPE_AREA_TOP2 or SubForm.TYPE_CLERK_MANAGER:
+                Press(Canvas.KEY_SOFT2);
+                break;
+            case var _ when page.IsMenu():
+                Press(Canvas.KEY_SOFT2);
+                break;
+            default:
+                Press(patience % StepsToLeave == StepsToLeave - 1 ? Canvas.KEY_SOFT2 : Canvas.KEY_SELECT);
+                break;
+        }
+    }
+
+    /// <summary>Back to the running store, whatever is open.</summary>
+    void Leave()
+    {
+        Wait();
+        for (int i = 0; TestForm.state_ != TestForm.STATE_MAIN; i++)
+        {
+            Assert.True(i < 10, $"nobody can leave state {TestForm.state_}");
+            Press(Canvas.KEY_SOFT2);
+            Wait();
+        }
+    }
+
+    int monthOfApplication_ = -1;
+
+    void Manage()
+    {
+        long reserve = 2 * Store.depart_upkeep + 60;
+        AnswerShops();
+        if (Store.flg_nextRankWatch && Month != monthOfApplication_)
+        {
+            monthOfApplication_ = Month;
+            Choose(SubForm.MENU_ACTION, SubForm.MENU_RANKUP);
+        }
+        else if (Array.Exists(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_NONSELECT && area.task_data[area.task_index].cost_ + reserve < Money)
+            && !Array.Exists(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_ACTING)) Invest(reserve);
+        else if (OfferedForHearts()) Choose(SubForm.MENU_ACTION, SubForm.MENU_BUYTENANT);
+        else Build(reserve);
+        Leave();
+    }
+
+    /// <summary>Shops that call: for a new level, or with a service on offer.</summary>
+    void AnswerShops()
+    {
+        foreach (var shop in Store.tenantData_v.Where(shop => shop.CanLevelUp || shop.ChSlotRelease()).ToArray())
+        {
+            if (Top is not TestForm) return;
+            Point(shop.parent.house_number, shop.parent.floor);
+            Press(Canvas.KEY_SELECT);
+            Leave();
+        }
+    }
+
+    bool OfferedForHearts() => (Store.flg_game & PlayerData.GAME_OPEN_BUYTENANT) != 0 && Data.chipModels_K_.Any(model =>
+        !Store.chipModel_find[model.id_] && (Store.chipModel_store[model.id_] || model.store_lv_ != -1 && Store.depart_lv >= model.store_lv_)
+        && model.buy_price_ <= Store.num_heart);
+
+    /// <summary>Through the main menu, and one of its own.</summary>
+    void Choose(params ReadOnlySpan<int> entries)
+    {
+        Screen.SetStateSoftLabel(TestForm.state_);
+        Press(Screen.GetRightSoftLabel() == AppData.softLabels_[AppData.SOFT_MENU] ? Canvas.KEY_SOFT2 : Canvas.KEY_SOFT1);
+        foreach (int entry in entries)
+        {
+            if (Top is not SubForm menu || !menu.IsMenu()) return;    // an event came first
+            int index = Array.IndexOf(menu.menus_, entry);
+            Assert.True(index >= 0, $"no entry {entry} in {menu}");
+            while (menu.select_ != index) Press(Canvas.KEY_DOWN);
+            Press(Canvas.KEY_SELECT);
+        }
+        while (Top is SubForm { type_: SubForm.TYPE_TALK }) Press(Canvas.KEY_SELECT);
+    }
+
+    void Invest(long reserve)
+    {
+        Choose(SubForm.MENU_AREA);
+        if (Top is not SubForm { type_: SubForm.TYPE_AREA_TOP2 } town) return;
+        int district = Array.FindIndex(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_NONSELECT && area.task_data[area.task_index].cost_ + reserve < Money);
+        while (town.page_ != district)
+        {
+            Press(town.page_ < district ? Canvas.KEY_RIGHT : Canvas.KEY_LEFT);
+            game.Frames(14);    // the street rolls by
+        }
+        Press(Canvas.KEY_SELECT, 3);
+    }
+
+    void Build(long reserve)
+    {
+        var wanted = Store.getModelOrder_v.Select(id => Data.chipModels_K_[id])
+            .Where(model => model.type_ == Tenant.TYPE_TENANT && model.build_cost_ * 3 / 2 + reserve < Money)
+            .OrderBy(model => Store.tenantData_v.Count(shop => shop.parent.chip_tenant == model)).ThenByDescending(model => model.build_cost_).FirstOrDefault();
+        if (wanted == null) return;
+        if (FindPlace(wanted) is var (x, y)) Place(wanted.id_, (x, y));
+        else if (Money > 500 + reserve) Extend();
+    }
+
+    /// <summary>On a corridor that people can reach.</summary>
+    (int X, int Y)? FindPlace(ChipModel model)
+    {
+        for (int y = GroundFloor; y < GroundFloor + PlayerData.now_FNum && (y == GroundFloor || HasStairs(y - 1)); y++)
+            for (int x = 0; x + model.size_yoko_ <= Columns; x++)
+                if (Enumerable.Range(x, model.size_yoko_).All(column => Cell(column, y) is { flg_exist: true, chip_tenant: null or { id_: Corridor } })
+                    && Screen.ChPutTenant(model, x, y, false)) return (x, y);
+        return null;
+    }
+
+    static bool HasStairs(int y) => Enumerable.Range(0, Columns).Any(x => Cell(x, y).chip_step != null && Cell(x, y).body_y[1] == y);
+
+    /// <summary>The lowest floor with free room gets a corridor, and stairs that lead there.</summary>
+    void Extend()
+    {
+        var corridor = Data.chipModels_K_[Corridor];
+        for (int y = GroundFloor; y < GroundFloor + PlayerData.now_FNum; y++)
+        {
+            if (y > GroundFloor && !HasStairs(y - 1))
+            {
+                for (int x = 0; x < Columns; x++)
+                    if (Cell(x, y).flg_exist && Screen.ChPutTenant(Data.chipModels_K_[Stairs], x, y - 1, false))
+                    {
+                        Place(Stairs, (x, y - 1));
+                        return;
+                    }
+            }
+            int[] free = [.. Enumerable.Range(0, Columns).Where(x => !Cell(x, y).flg_exist && (y == GroundFloor || Cell(x, y - 1).flg_exist) && Screen.ChPutRoute(corridor, x, y, x, y, false))];
+            if (free.Length == 0) continue;
+            int end = free[0];
+            while (free.Contains(end + 1) && end - free[0] < 5) end++;
+            Place(Corridor, (free[0], y), (end, y));
+            return;
+        }
+    }
+
+    void Place(int model, params ReadOnlySpan<(int X, int Y)> cells)
+    {
+        Choose(SubForm.MENU_BUILD);
+        if (Top is not SubForm { type_: SubForm.TYPE_BUILD } list) return;
+        game.Frames(4);
+        while (SubForm.buildCategory_ != Data.chipModels_K_[model].category_) Press(Canvas.KEY_RIGHT);
+        while (Top is SubForm { type_: SubForm.TYPE_TALK }) Press(Canvas.KEY_SELECT);
+        int row = list.buildList_[SubForm.buildCategory_].IndexOf(model);
+        Assert.True(row >= 0, $"model {model} isn't in the list");
+        while (list.select_ != row) Press(Canvas.KEY_DOWN);
+        Press(Canvas.KEY_SELECT);
+        while (Top is SubForm) Press(Canvas.KEY_SELECT);
+        foreach (var (x, y) in cells)
+        {
+            Point(x, y);
+            Press(Canvas.KEY_SELECT);
+        }
+    }
+
+    void Point(int x, int y)
+    {
+        if (Top is not TestForm) return;
+        var place = new Vector3D();
+        Map.GetInstance().GetScreenPosFromAdress(x, y, place);
+        Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 16, 0);
+        game.Frames(1);
+    }
+
+    public string Report() =>
+        $"{Clock[AppData.SAVEI_YEAR] + 1,2}/{Clock[AppData.SAVEI_MONTH] + 1,2} shops {Store.tenantData_v.Count,3} inside {HumanManager.GetInstance().GetActiveHumanNum(),3} visitors {Store.numCustomer_year,5} " +
+        $"sales {Store.GetAllTenantIncome((Clock[AppData.SAVEI_MONTH] + 11) % 12),6} upkeep {Store.depart_upkeep,5} money {Money,7} regulars {Store.depart_numRegular,3} hearts {Store.num_heart,4} level {Store.depart_lv} rank {Store.now_departRank}";
+}
