@@ -74,6 +74,15 @@ static class TourScenario
         yield return ("weather", card, () => new SubForm(SubForm.TYPE_EVENT_PROJECT_WEATHER));
         yield return ("new-model", card, () => new SubForm(SubForm.TYPE_DEPART_POLICY_EVENT_T, 4));
         yield return ("rival-opens", still, () => new SubForm(SubForm.TYPE_EVENT_RIVALAPPEAR));
+        yield return ("town-commands", still, () => new SubForm(SubForm.TYPE_AREA_TOP2, 1));
+        yield return ("residents", still, () => new SubForm(SubForm.TYPE_CUSTOMER_APART_LIST));
+        yield return ("hiring", still, () => new SubForm(SubForm.TYPE_CLERK_SELECT_INFO));
+        yield return ("clerk", still, () =>
+        {
+            SubForm.clerk = AppData.GetInstance().clerk[0];
+            return new SubForm(SubForm.TYPE_CLERK_INFO_DEPART);
+        });
+        yield return ("regular-in-store", still, () => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART, 1));
         yield return ("regular-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO, 1));
         yield return ("guest-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_ITIGEN_INFO, 1));
         yield return ("shop", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2));

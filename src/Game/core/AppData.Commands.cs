@@ -3,7 +3,7 @@ namespace main;
 // Drawing kit: labels to be touched, a meter, and tests of rectangles.
 public partial class AppData
 {
-    const string RivalInfo = "ﾗｲﾊﾞﾙ情報";
+    public const string RivalInfo = "ﾗｲﾊﾞﾙ情報";
 
     static readonly int NoRival = Graphics.GetColorOfRGB(156, 155, 155), SelectedLabel = Graphics.GetColorOfRGB(205, 235, 111),
         MeterGround = Graphics.GetColorOfRGB(64, 64, 64), MeterBar = Graphics.GetColorOfRGB(32, 32, 32), MeterFill = Graphics.GetColorOfRGB(64, 255, 128);

@@ -3,7 +3,7 @@ namespace form;
 // The town: a street with the store and three districts. The player invests in one of them at a time.
 public partial class SubForm
 {
-    const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80;
+    const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80, HouseForSale = 4;
     const int Browsing = 0, Choosing = 1, FullTerm = 43200;
 
     /// <summary>Where the camera stands for each district, and the middle of each plot, in 1/10000 pixels.</summary>
@@ -13,6 +13,11 @@ public partial class SubForm
     /// <summary>Labels that name a neighbour, by district.</summary>
     static readonly int[] areaLabels_ = [0, 3, 1, 2];
 
+    static readonly string[] areaName_ = ["住宅街へ", "オフィス街へ", "公園へ", "自店舗へ"];
+
+    /// <summary>Words on the badges of plans, and how far below their upper edge.</summary>
+    static readonly (string Word, int Middle)[] badgeWords_ = [("", 0), ("地上 ", 17), ("地下 ", 6), ("左右", 17), ("対策", 17), ("対策", 17)];
+
     /// <summary>The district shown last: the map opens there again.</summary>
     static int AREA_CAMERA_GOAL_INDEX = 1;
     static int AREA_CAMERA_PX, AREA_CAMERA_VX, AREA_CAMERA_AX, AREA_CAMERA_CNT;
@@ -20,15 +25,36 @@ public partial class SubForm
     static void AddAreaPages() =>
         pages_[TYPE_AREA_TOP2] = new(page => page.UpdateTown(), (page, g) => page.Draw_areaTop2(g), page => page.InitTown());
 
-    /// <summary>The round badge of a plan, with its number.</summary>
-    void DrawIconProject(Graphics g, int x, int y, int value) => DrawCommonSheet(g, x, y, 37, 69, value);
+    /// <summary>The badge of a plan: 1 floors, 2 a basement, 3 more width, 4 and 5 help against rain and slumps.</summary>
+    void DrawIconProject(Graphics g, int x, int y, int value)
+    {
+        DrawCommonSheet(g, x, y, 37, 69, value);
+        if (!LanguageAddVersion() || value >= badgeWords_.Length) return;
+        var (word, middle) = badgeWords_[value];
+        DrawStringBold_colorAndFontSizeAndWidth(g, word, x + 1, y + middle, 23, Graphics.GetColorOfRGB(223, 219, 202), Graphics.GetColorOfRGB(78, 71, 34), 11, CenterMiddle);
+    }
+
+    void DrawAreaName(Graphics g, int x, int y, int district, int anchor)
+    {
+        const int sheet = 43, image = 28, width = 89, textShift = 34;
+        int label = areaLabels_[district];
+        if (!LanguageAddVersion()) DrawCommonSheet(g, x, y, sheet, image, label);
+        else DrawStringBold_colorAndFontSizeAndWidth(g, areaName_[label], Check(anchor, Graphics.ANCHOR_RIGHT) ? x - textShift : x, y + 1, width,
+            Graphics.GetColorOfRGB(237, 237, 238), Graphics.GetColorOfRGB(79, 98, 123), 10, anchor);
+    }
+
+    /// <summary>The street's camera rests at a district.</summary>
+    void ShowArea(int district)
+    {
+        page_ = district;
+        (AREA_CAMERA_PX, AREA_CAMERA_VX, AREA_CAMERA_AX, AREA_CAMERA_CNT) = (AREA_CX[page_], 0, 0, 0);
+    }
 
     void InitTown()
     {
         p_data.SetDapartData();
         foreach (var area in apdat_.apart_area) area.SetNumCustomer();
-        page_ = AREA_CAMERA_GOAL_INDEX;
-        (AREA_CAMERA_PX, AREA_CAMERA_VX, AREA_CAMERA_AX, AREA_CAMERA_CNT) = (AREA_CX[page_], 0, 0, 0);
+        ShowArea(AREA_CAMERA_GOAL_INDEX);
         TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUSINESS, 54);
         SetNextComeCustoemr(page_);
         p_data.flg_newMark &= ~PlayerData.NEWMARK_APARTAREA;
@@ -146,7 +172,10 @@ public partial class SubForm
             bool building = area.task_state == ApartArea.TASK_STATE_ACTING && ProjectOf(area) is { event_id_: ApartArea.EVENT_ID_BUILD } project && project.block_id_ == block;
             if ((building ? site : HouseOn(area.apart_img_id[block])) is not { } house || apdat_.resArea_.img[house] is not { } image) continue;
             int left = StreetX(AREAAPART_CX[plot]) - image.Width / 2;
-            if (left <= right && left + image.Width >= StreetLeft) g.DrawImage(image, left, ground - image.Height);
+            if (left > right || left + image.Width < StreetLeft) continue;
+            g.DrawImage(image, left, ground - image.Height);
+            if (house == HouseForSale && LanguageAddVersion())
+                TextLayout.Draw(g, "SALE", left + 1, 130 - image.Height, image.Width - 3, 7, Graphics.GetColorOfRGB(232, 62, 62), 6, CenterMiddle);
         }
         g.PopClip();
     }
@@ -157,7 +186,7 @@ public partial class SubForm
         PlayerData.APARTBLOCK_ID_RIVAL => Rival.GetInstance().ChExistNow() ? RivalHouse : null,
         PlayerData.APARTBLOCK_ID_NONE2 => null,
         PlayerData.APARTBLOCK_ID_NONE => 1,
-        PlayerData.APARTBLOCK_ID_SALE => 4,
+        PlayerData.APARTBLOCK_ID_SALE => HouseForSale,
         PlayerData.APARTBLOCK_ID_DEPART => 20 + p_data.depart_lv / 2,
         _ => plot,
     };
@@ -170,23 +199,23 @@ public partial class SubForm
             return;
         }
         TextLayout.Draw(g, area.name_, 17, 49, 70, 13, SC_WINDOW_BLACK, 0);
-        Count("利用者", area.num_customer, 90, 160);
-        Count("常連", area.num_regular, 165, 226);
+        Count("利用者", area.num_customer, 80, 150);
+        Count("常連", area.num_regular, 156, 226);
 
         void Count(string name, int count, int left, int end)
         {
+            const int gap = 4;
             string text = LT("<0>人", count);
-            int width = g.StringWidth(text);
-            TextLayout.Draw(g, name, left, 49, end - width - 3 - left, 13, SC_WINDOW_BLACK, 0);
+            TextLayout.Draw(g, name, left, 49, end - g.StringWidth(text) - gap - left, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_RIGHT);
             g.DrawString(text, end, 49, TopRight, SC_WINDOW_BLUE);
         }
     }
 
     void DrawNeighbours(Graphics g)
     {
-        const int sheet = 43, labelsImage = 28, left = 27, right = 161, y = 81;
-        if (page_ > 0) DrawCommonSheet(g, left, y, sheet, labelsImage, areaLabels_[page_ - 1]);
-        if (page_ < AREA_NUM - 1) DrawCommonSheet(g, right, y, sheet, labelsImage, areaLabels_[page_ + 1]);
+        const int left = 27, right = 161, y = 81;
+        if (page_ > 0) DrawAreaName(g, left, y, page_ - 1, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE);
+        if (page_ < AREA_NUM - 1) DrawAreaName(g, right, y, page_ + 1, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
         if (value1_ != Browsing) return;
         frame_ = frame2_;
         DrawPageArrows(g, y, 12, 15, left: page_ > 0, right: page_ < AREA_NUM - 1);
@@ -209,8 +238,8 @@ public partial class SubForm
     {
         GameView.AddTouch(GameView.ID_KEYCLICK, GameView.KEYID_SOFT2, TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY));
         Command(0, "投資する");
-        Command(1, page_ == ApartArea.AREA_ID_DEPART ? "ﾗｲﾊﾞﾙ情報" : "住民を見る");
-        apdat_.resCom2_.seb[0]?.Draw(g, 218, 111 + 27 * select_, apdat_.resCom2_.img, -1);
+        Command(1, page_ == ApartArea.AREA_ID_DEPART ? AppData.RivalInfo : "住民を見る");
+        if (formMan_.GetTopForm() == this) apdat_.resCom2_.seb[0]?.Draw(g, 218, 111 + 27 * select_, apdat_.resCom2_.img, -1);
 
         void Command(int index, string text)
         {
@@ -219,6 +248,8 @@ public partial class SubForm
             g.DrawRect(142, y - 8, 73, 17, Graphics.GetColorOfRGB(142, 193, 212));
             if (select_ == index) g.FillRect(145, y - 6, 68, 14, SC_WINDOW_SELECT);
             apdat_.DrawCommand(g, text, 179, y - 5, Graphics.ANCHOR_CENTER, false, 1, false, this, loopCounter_);
+            if (text == AppData.RivalInfo && LanguageAddVersion())
+                TextLayout.Draw(g, text, 145, y - 6, 68, 14, Rival.GetInstance().ChExistNow() ? SC_WINDOW_BLACK : SC_WINDOW_GRAY, 6, CenterMiddle);
             GameView.AddTouch(g, GameView.ID_DLGCMD, 143, y - 7, 72, 16, Tv(GameView.VALUE_SELECT, index),
                 TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY).Margin(10, 10, 5, 5));
         }
@@ -241,11 +272,16 @@ public partial class SubForm
         else DrawOffer(g, project);
     }
 
-    void DrawSecretary(Graphics g)
+    void DrawSecretary(Graphics g, bool asks = false)
     {
-        DrawCentered(g, Customer.HISHO_NAME, 192);
+        if (asks) DrawRequester(g, Customer.HISHO_NAME);
+        else DrawCentered(g, Customer.HISHO_NAME, 192);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 190, 189, 0, 0, 16, 19);
     }
+
+    /// <summary>Marked until the player turns to the commands.</summary>
+    void DrawRequester(Graphics g, string name) =>
+        apdat_.DrawCommand(g, name, DesignSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, true, this, loopCounter_);
 
     /// <summary>What it is, what it costs, who asks for it, and who would come then.</summary>
     void DrawOffer(Graphics g, ApartProject2 project)
@@ -253,10 +289,10 @@ public partial class SubForm
         TextLayout.Draw(g, project.comment_, 26, 156, 188, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);
         g.DrawString("費用", 70, 172, TopLeft, SC_WINDOW_BLACK);
         g.DrawString(YEN("万円", project.cost_), 170, 172, TopRight, SC_WINDOW_BLACK);
-        if (project.c_id == -1) DrawSecretary(g);
+        if (project.c_id == -1) DrawSecretary(g, asks: true);
         else
         {
-            DrawCentered(g, project.name_request_, 192);
+            DrawRequester(g, project.name_request_);
             g.DrawImage(apdat_.resHuman_.img[apdat_.customer[project.c_id].imgId_], 190, 185, 0, 0, 14, 23);
         }
         g.PushClip(0, 191, DesignSize, 17);

@@ -130,9 +130,11 @@ public partial class SubForm
         {
             DrawPerson(g, customer, x + 10, y + 29, chosen ? frame_ % 12 / 3 : 0);
             if (regular) g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], x + 2, y + 5);
-            g.DrawString(LT("No.<0>", customer.id_), x + 23, y + 4, TopLeft, SC_WINDOW_GRAY);
+            // The badge takes the line that says less: a regular is known by name, all others by their number.
+            bool away = customer.flg_inRivalDepart;
+            if (!away || !regular) g.DrawString(LT("No.<0>", customer.id_), x + 23, y + 4, TopLeft, SC_WINDOW_GRAY);
             if (regular) TextLayout.Draw(g, customer.name_, x + 23, y + 20, 74, 12, SC_WINDOW_BLACK, 0);
-            if (customer.flg_inRivalDepart) DrawRivalDepartUsing(g, x + 24, y + 11);
+            if (away) DrawRivalDepartUsing(g, x + 17, regular ? y + 4 : y + 19);
             GameView.AddTouch(g, GameView.ID_DLGCMD, x, y, 99, 35, Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
         if (chosen) apdat_.resCom2_.seb[0]?.Draw(g, x + 91, y + 10, apdat_.resCom2_.img, -1);

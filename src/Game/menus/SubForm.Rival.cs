@@ -7,7 +7,13 @@ public partial class SubForm
     {
         Page card = new(page => page.UpdateRivalInfo(), (page, g) => page.Draw_areaRivalInfo(g), _ => p_data.SetDepartSharePoint());
         pages_[TYPE_AREA_RIVAL_INFO] = card;
-        pages_[TYPE_EVENT_RIVALAPPEAR] = pages_[TYPE_EVENT_RIVALESCAPE] = card;
+        pages_[TYPE_EVENT_RIVALAPPEAR] = pages_[TYPE_EVENT_RIVALESCAPE] = card with { Init = page => page.InitRivalEvent() };
+    }
+
+    void InitRivalEvent()
+    {
+        p_data.SetDepartSharePoint();
+        ShowArea(ApartArea.AREA_ID_DEPART);
     }
 
     void UpdateRivalInfo()
@@ -33,7 +39,7 @@ public partial class SubForm
         }
         if (apdat_.resArea_.img[RivalHouse] is { } house) g.DrawImage(house, 50 - house.Width / 2, 122 - house.Height);
         DrawRivalProfits(g, rival);
-        g.DrawImage(res.img[105], 134, 70);
+        DrawChartLabel(g);
         TextLayout.Draw(g, "ｼｪｱ率", 22, 155, 38, 13, SC_WINDOW_BLUE, 0);
         for (int area = 0; area < shareAreas_.Length; area++)
         {
@@ -69,6 +75,26 @@ public partial class SubForm
         g.FillRect(85, axis - 1, 137, 1, Graphics.GetColorOfRGB(172, 172, 172));
     }
 
+    void DrawChartLabel(Graphics g)
+    {
+        const int x = 129, y = 69, width = 59, height = 12, label = 105;
+        g.FillRect(x + 1, y + 1, width - 1, height - 1, Graphics.WHITE);
+        g.DrawRect(x, y, width, height, Graphics.GetColorOfRGB(159, 175, 203));
+        if (LanguageAddVersion()) TextLayout.Draw(g, "最近の売上", x + 1, y + 1, width - 1, height - 1, Graphics.GetColorOfRGB(86, 122, 239), 6, CenterMiddle);
+        else g.DrawImage(apdat_.resCom2_.img[label], x + 3, y + 1);
+    }
+
     /// <summary>The badge of a customer who is shopping there.</summary>
-    void DrawRivalDepartUsing(Graphics g, int x, int y) => g.DrawImage(apdat_.resCom2_.img[106], x, y);
+    void DrawRivalDepartUsing(Graphics g, int x, int y)
+    {
+        const string text = "ライバル店 利用中";
+        const int badge = 106, fontSize = 14, anchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
+        if (!LanguageAddVersion())
+        {
+            g.DrawImage(apdat_.resCom2_.img[badge], x, y);
+            return;
+        }
+        DrawStringBold_colorAndFontSizeAndWidth(g, text, x + 1, y + 7, 72, Graphics.WHITE, Graphics.WHITE, fontSize, anchor);
+        DrawStringBold_colorAndFontSizeAndWidth(g, text, x, y + 6, 74, Graphics.GetColorOfRGB(250, 211, 199), Graphics.GetColorOfRGB(91, 29, 9), fontSize, anchor);
+    }
 }

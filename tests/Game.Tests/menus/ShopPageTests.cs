@@ -1,51 +1,18 @@
-using Brenquist.Game.Tests.screen;
-
 namespace Brenquist.Game.Tests.menus;
 
 /// <summary>The pages with which a player raises a shop, worked with his keys.</summary>
-public sealed class ShopPageTests : IDisposable
+public sealed class ShopPageTests : PlayedPages
 {
-    const int Closed = -1;
-
-    readonly PlayedStore store = new();
     readonly TenantData shop;
 
     public ShopPageTests() => shop = store.Player.tenantData_v[0];
 
-    public void Dispose() => store.Dispose();
-
-    static SubForm? Top => FormManager.GetInstance().GetTopForm() as SubForm;
-
-    /// <summary>Type of the page that the player sees.</summary>
-    static int TopType => Top?.type_ ?? Closed;
-
     ChipModel Model => shop.parent.chip_tenant!;
 
-    void Open(int type, int value = 0)
+    protected override void Open(int type, int value = 0)
     {
-        var page = new SubForm(type, value);
-        store.Screen.Push(page);
-        page.SetTenant(shop.parent);
-        store.Program.Frames(2);
-    }
-
-    /// <summary>u, d, l, r: the arrows; s: select; 1, 2: the soft keys.</summary>
-    void Press(string keys)
-    {
-        foreach (char key in keys)
-        {
-            Canvas.GetInstance().KeyClick(key switch
-            {
-                'u' => Canvas.KEY_UP, 'd' => Canvas.KEY_DOWN, 'l' => Canvas.KEY_LEFT, 'r' => Canvas.KEY_RIGHT, 's' => Canvas.KEY_SELECT,
-                '1' => Canvas.KEY_SOFT1, _ => Canvas.KEY_SOFT2,
-            });
-            store.Program.Frames(2);    // pressed and let go
-        }
-    }
-
-    void CloseTalks()
-    {
-        while (TopType == SubForm.TYPE_TALK) Press("s");
+        SubForm.tenant = shop.parent;
+        base.Open(type, value);
     }
 
     [Fact]

@@ -1,0 +1,47 @@
+using Brenquist.Game.Tests.screen;
+
+namespace Brenquist.Game.Tests.menus;
+
+/// <summary>Pages over a store, worked with the player's keys.</summary>
+public abstract class PlayedPages : IDisposable
+{
+    protected const int Closed = -1;
+
+    private protected readonly PlayedStore store = new();
+
+    public void Dispose()
+    {
+        store.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static SubForm? Top => FormManager.GetInstance().GetTopForm() as SubForm;
+
+    /// <summary>Type of the page that the player sees.</summary>
+    protected static int TopType => Top?.type_ ?? Closed;
+
+    protected virtual void Open(int type, int value = 0)
+    {
+        store.Screen.Push(new SubForm(type, value));
+        store.Program.Frames(2);
+    }
+
+    /// <summary>u, d, l, r: the arrows; s: select; 1, 2: the soft keys.</summary>
+    protected void Press(string keys)
+    {
+        foreach (char key in keys)
+        {
+            Canvas.GetInstance().KeyClick(key switch
+            {
+                'u' => Canvas.KEY_UP, 'd' => Canvas.KEY_DOWN, 'l' => Canvas.KEY_LEFT, 'r' => Canvas.KEY_RIGHT, 's' => Canvas.KEY_SELECT,
+                '1' => Canvas.KEY_SOFT1, _ => Canvas.KEY_SOFT2,
+            });
+            store.Program.Frames(2);    // pressed and let go
+        }
+    }
+
+    protected void CloseTalks()
+    {
+        while (TopType == SubForm.TYPE_TALK) Press("s");
+    }
+}
