@@ -16,7 +16,7 @@ static class Benchmark
     {
         int failures = Drawing();
         EmptyTwin();
-        return failures;
+        return failures + GameBenchmark.Run();
     }
 
     static void EmptyTwin()
@@ -40,19 +40,25 @@ static class Benchmark
 
     static void Compare(Machine machine)
     {
-        Action engine = new EngineLoop(machine).Frame, bare = new BareLoop().Frame;
-        List<double> engineTimes = [], bareTimes = [];
+        var bare = new BareLoop();
+        Compare("engine", new EngineLoop(machine).Frame, bare.Frame);
+        Compare("graphics", new GraphicsLoop(machine).Frame, bare.Frame);
+    }
+
+    static void Compare(string name, Action own, Action bare)
+    {
+        List<double> ownTimes = [], bareTimes = [];
         long bytes = 0;
         for (int i = 0; i < Rounds; i++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
-            double time = Measure(engine);
+            double time = Measure(own);
             if (i >= Rounds / 2) bytes += GC.GetAllocatedBytesForCurrentThread() - before;
-            engineTimes.Add(time);
+            ownTimes.Add(time);
             bareTimes.Add(Measure(bare));
         }
-        double engineMs = Median(engineTimes), bareMs = Median(bareTimes);
-        Console.WriteLine($"engine {engineMs:0.00} ms, bare loop {bareMs:0.00} ms, ratio {engineMs / bareMs:0.00}; {bytes / (Rounds / 2)} bytes a frame");
+        double ownMs = Median(ownTimes), bareMs = Median(bareTimes);
+        Console.WriteLine($"{name} {ownMs:0.00} ms, bare loop {bareMs:0.00} ms, ratio {ownMs / bareMs:0.00}; {bytes / (Rounds / 2)} bytes a frame");
     }
 
     static double Measure(Action frame)
@@ -93,6 +99,36 @@ static class Benchmark
             }
             quad = (picture, x, y) => list.Picture(pictures[picture], x, y, Side, Side, new(255, 255, 255, 255));
             text = (x, y) => list.Text(face, TextSize, TextStyle.Plain, Words, x, y, new(0, 0, 0, 255));
+        }
+
+        public void Frame()
+        {
+            list.Clear();
+            Layout(quad, text);
+            machine.Renderer!.PlayToWindow(list, machine.Width, machine.Height, machine.Scale, clear: true);
+            Raylib.SwapScreenBuffer();
+        }
+    }
+
+    /// <summary>The same through the layer that the game draws with.</summary>
+    sealed class GraphicsLoop
+    {
+        readonly Machine machine;
+        readonly DrawList list = new();
+        readonly Graphics g;
+        readonly ruvod.vavoz.ui.Image[] pictures = new ruvod.vavoz.ui.Image[Pictures];
+        readonly Action<int, int, int> quad;
+        readonly Action<int, int> text;
+
+        public GraphicsLoop(Machine machine)
+        {
+            this.machine = machine;
+            g = new(list, machine.Width, machine.Height);
+            g.PushFont(TextSize);
+            g.SetColor(Graphics.BLACK);
+            for (int i = 0; i < Pictures; i++) pictures[i] = ruvod.vavoz.ui.Image.CreateImage(Side, Side);
+            quad = (picture, x, y) => g.DrawImage(pictures[picture], x, y);
+            text = (x, y) => g.DrawString(Words, x, y);
         }
 
         public void Frame()

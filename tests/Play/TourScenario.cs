@@ -33,7 +33,7 @@ static class TourScenario
     });
 
     /// <summary>All entries are in the menus, and nobody explains them any more.</summary>
-    static void OpenEverything()
+    public static void OpenEverything()
     {
         var store = PlayerData.GetInstance();
         store.flg_eventAct = store.flg_eventAct2 = store.flg_eventAct3 = store.flg_game = -1;

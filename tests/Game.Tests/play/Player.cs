@@ -6,7 +6,7 @@ namespace Brenquist.Game.Tests.play;
 /// </summary>
 sealed class Player : IDisposable
 {
-    const int Corridor = 0, Stairs = 1, Columns = 30, GroundFloor = 5, StepsToLeave = 7;
+    const int Corridor = 0, Stairs = 1, Columns = 30, GroundFloor = 5, StepsToLeave = 10;
 
     readonly GameProgram game;
     readonly Random random;
@@ -108,7 +108,7 @@ sealed class Player : IDisposable
                 Press(Canvas.KEY_SOFT2);
                 break;
             default:
-                Press(patience % StepsToLeave == StepsToLeave - 1 ? Canvas.KEY_SOFT2 : Canvas.KEY_SELECT);
+                Press(patience < StepsToLeave || patience % 3 == 0 ? Canvas.KEY_SELECT : Canvas.KEY_SOFT2);
                 break;
         }
     }
