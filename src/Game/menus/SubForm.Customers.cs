@@ -134,7 +134,7 @@ public partial class SubForm
             bool away = customer.flg_inRivalDepart;
             if (!away || !regular) g.DrawString(LT("No.<0>", customer.id_), x + 23, y + 4, TopLeft, SC_WINDOW_GRAY);
             if (regular) TextLayout.Draw(g, customer.name_, x + 23, y + 20, 74, 12, SC_WINDOW_BLACK, 0);
-            if (away) DrawRivalDepartUsing(g, x + 17, regular ? y + 4 : y + 19);
+            if (away) DrawRivalDepartUsing(g, x + 24, regular ? y + 4 : y + 19);
             GameView.AddTouch(g, GameView.ID_DLGCMD, x, y, 99, 35, Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
         if (chosen) apdat_.resCom2_.seb[0]?.Draw(g, x + 91, y + 10, apdat_.resCom2_.img, -1);

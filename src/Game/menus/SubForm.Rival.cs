@@ -84,14 +84,14 @@ public partial class SubForm
         else g.DrawImage(apdat_.resCom2_.img[label], x + 3, y + 1);
     }
 
-    /// <summary>The badge of a customer who is shopping there.</summary>
+    /// <summary>The badge of a customer who is shopping there: its words begin at the point.</summary>
     void DrawRivalDepartUsing(Graphics g, int x, int y)
     {
         const string text = "ライバル店 利用中";
-        const int badge = 106, fontSize = 14, anchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
+        const int badge = 106, margin = 7, fontSize = 14, anchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
         if (!LanguageAddVersion())
         {
-            g.DrawImage(apdat_.resCom2_.img[badge], x, y);
+            g.DrawImage(apdat_.resCom2_.img[badge], x - margin, y);
             return;
         }
         DrawStringBold_colorAndFontSizeAndWidth(g, text, x + 1, y + 7, 72, Graphics.WHITE, Graphics.WHITE, fontSize, anchor);
