@@ -18,7 +18,7 @@ static class GameBenchmark
             window = watch.Elapsed.TotalMilliseconds;
         });
         watch.Restart();
-        return failures + Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = "ja-JP" }, _ => new Main(), play =>
+        return failures + Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = "en-US" }, _ => new Main(), play =>
         {
             play.Until(() => FormManagerBase.instance_?.GetTopForm() is TitleForm);
             title = watch.Elapsed.TotalMilliseconds;
@@ -30,6 +30,7 @@ static class GameBenchmark
                 play.Do(() => Invite(AppData.GetInstance()));
                 play.Frames(10);
             }
+            play.Picture("full-store");
             MeasureFrames(play);
             play.Do(MeasureSteps);
         });

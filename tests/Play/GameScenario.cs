@@ -12,8 +12,12 @@ static class GameScenario
         play.Picture("boot");
         EnterStore(play);
         play.Picture("store");
-        play.Frames(600);
-        play.Picture("store-later");
+        for (int day = 1; day <= 10; day++)
+        {
+            play.Frames(80);
+            while (play.Read(() => Top is SubForm)) play.Press(KeyCode.Return);
+            play.Picture($"day-{day}");
+        }
     });
 
     /// <summary>A new game, up to the moment when the first store opens.</summary>

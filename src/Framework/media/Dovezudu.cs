@@ -7,7 +7,7 @@ public static class Dovezudu
 
     const int IMG_TOUCH_EFFECT = 25, TouchEffectSize = 80;
     const int ConnectingStepMs = 100, ConnectingPauseMs = 10_000, ConnectingStepAngle = 30;
-    const int NewFrames = 16, ExpireFrames = 40;
+    const int NewFrames = 16;
 
     static ResourceManager? resource_;
     static long lastConnectingTime_;
@@ -35,7 +35,6 @@ public static class Dovezudu
     {
         var loaded = new ResourceManager();
         using (var archive = new JarInflater(typeof(Dovezudu).Assembly, "dovezudu")) loaded.Load(archive);
-        foreach (var image in loaded.img) image?.SetExpiration(true, ExpireFrames);
         resource = loaded;
     }
 

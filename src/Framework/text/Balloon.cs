@@ -70,8 +70,9 @@ public class Balloon
     {
         string text = Language.LT(Text);
         float k = Scale * scale;
-        g.BeginLocalCoordination(x, y);
+        // In this order the scale holds for all of the balloon, not for each piece on its own.
         g.PushMatrix(Matrix.ScaleTemporary(k, k, 0, 0));
+        g.BeginLocalCoordination(x, y);
         int size = Fit(g, text, k);
         g.PushFont(size);
         try
@@ -81,8 +82,8 @@ public class Balloon
         finally
         {
             g.PopFont();
-            g.PopMatrix();
             g.EndLocalCoordination();
+            g.PopMatrix();
         }
     }
 

@@ -14,6 +14,14 @@ public sealed class DrawingKitTests : IDisposable
     string Places(Action<Graphics> drawing) => string.Join(' ', game.Draw(drawing).Select(drawn => drawn.X));
     static string Box(Drawn drawn) => $"{drawn.X},{drawn.Y} {drawn.Width}x{drawn.Height}";
 
+    /// <summary>People may have nothing to say for a long time.</summary>
+    [Fact]
+    public void Balloons_keep_their_frame()
+    {
+        game.Frames(100);
+        Assert.Contains(game.Draw(g => game.Data.DrawFukidashi(g, 100, 100, 0)), drawn => drawn.Texture != null);
+    }
+
     [Fact]
     public void Rows_of_digits()
     {
