@@ -53,6 +53,12 @@ public readonly struct RecordFields
         for (int i = 0; i < values.Length; i++) Short(ref values[i], min, max);
     }
 
+    public void Float(ref float value)
+    {
+        if (to_ != null) StreamUtil.WriteFloat(to_, value);
+        else value = StreamUtil.ReadFloat(from_!);
+    }
+
     public void Bools(bool[] values)
     {
         for (int i = 0; i < values.Length; i++) Bool(ref values[i]);

@@ -5,71 +5,74 @@ public partial class Human_K
 {
     public void Serialize(OutputStream os)
     {
-        WriteShorts(os, flg_exist, id);
-        StreamUtil.WriteInt(os, frame);
+        Begin(new(os));
         AppData.SerializeScripts(os, script_);
         StreamUtil.WriteShort(os, route_data.Size());
-        foreach (int[] point in route_data) WriteShorts(os, point[0], point[1], point[2]);
-        foreach (Vector3D vector in Vectors)
-        {
-            StreamUtil.WriteFloat(os, vector.x);
-            StreamUtil.WriteFloat(os, vector.y);
-            StreamUtil.WriteFloat(os, vector.z);
-        }
-        StreamUtil.WriteInt(os, flg_anime);
-        StreamUtil.WriteShort(os, cnt_anime);
-        StreamUtil.WriteInt(os, flg_move);
-        WriteShorts(os, seb_id, img_id, floor_number, address[0], address[1], goal_address[0], goal_address[1], goal_tenantId,
-            wait_elevatorOut, item_bag, mpoint_index, entrance_direct, c_data_id, clerk_id, clerk_afterActBonus, inTenant_buyNum);
-        WriteShorts(os, inTenant_buyList);
-        WriteShorts(os, inTenant_buyIndex, hashigo_cnt, hashigo_useCommonFlor);
+        foreach (int[] point in route_data) new RecordFields(os).Shorts(point);
+        Rest(new(os));
         jamp_obj.Serialize(os);
     }
 
     public void Deserialize(InputStream stream)
     {
-        flg_exist = StreamUtil.ReadShort(stream);
-        id = StreamUtil.ReadShort(stream);
-        frame = StreamUtil.ReadInt(stream);
+        Begin(new(stream));
         script_ = AppData.DeserializeScripts(stream);
-        int points = StreamUtil.ReadShort(stream);
         route_data.RemoveAllElements();
-        for (int i = 0; i < points; i++) route_data.AddElement([StreamUtil.ReadShort(stream), StreamUtil.ReadShort(stream), StreamUtil.ReadShort(stream)]);
-        foreach (Vector3D vector in Vectors) vector.Set(StreamUtil.ReadFloat(stream), StreamUtil.ReadFloat(stream), StreamUtil.ReadFloat(stream));
-        flg_anime = StreamUtil.ReadInt(stream);
-        cnt_anime = StreamUtil.ReadShort(stream);
-        flg_move = StreamUtil.ReadInt(stream);
-        seb_id = StreamUtil.ReadShort(stream);
-        img_id = StreamUtil.ReadShort(stream);
-        floor_number = StreamUtil.ReadShort(stream);
-        ReadShorts(stream, address);
-        ReadShorts(stream, goal_address);
-        goal_tenantId = StreamUtil.ReadShort(stream);
-        wait_elevatorOut = StreamUtil.ReadShort(stream);
-        item_bag = StreamUtil.ReadShort(stream);
-        mpoint_index = StreamUtil.ReadShort(stream);
-        entrance_direct = StreamUtil.ReadShort(stream);
-        c_data_id = StreamUtil.ReadShort(stream);
-        clerk_id = StreamUtil.ReadShort(stream);
-        clerk_afterActBonus = StreamUtil.ReadShort(stream);
-        inTenant_buyNum = StreamUtil.ReadShort(stream);
-        ReadShorts(stream, inTenant_buyList);
-        inTenant_buyIndex = StreamUtil.ReadShort(stream);
-        hashigo_cnt = StreamUtil.ReadShort(stream);
-        hashigo_useCommonFlor = StreamUtil.ReadShort(stream);
+        for (int points = StreamUtil.ReadShort(stream); points > 0; points--)
+        {
+            int[] point = new int[3];
+            new RecordFields(stream).Shorts(point);
+            route_data.AddElement(point);
+        }
+        Rest(new(stream));
         jamp_obj.Deserialize(stream);
         c_data = apdat_.customer[c_data_id];
     }
 
+    void Begin(RecordFields fields)
+    {
+        fields.Short(ref flg_exist, 0, 1);
+        fields.Short(ref id, 0, HumanManager.HUMAN_MAX - 1);
+        fields.Int(ref frame);
+    }
+
+    void Rest(RecordFields fields)
+    {
+        foreach (Vector3D vector in Vectors)
+        {
+            fields.Float(ref vector.x);
+            fields.Float(ref vector.y);
+            fields.Float(ref vector.z);
+        }
+        fields.Int(ref flg_anime);
+        fields.Short(ref cnt_anime);
+        fields.Int(ref flg_move);
+        fields.Short(ref seb_id, -1, 1);
+        fields.Short(ref img_id, -1);
+        fields.Short(ref floor_number, -1, Map.FLOOR_MAX);
+        Address(fields, address);
+        Address(fields, goal_address);
+        fields.Short(ref goal_tenantId, -1, apdat_.chipModels_K_.Length - 1);
+        fields.Short(ref wait_elevatorOut);
+        fields.Short(ref item_bag);
+        fields.Short(ref mpoint_index);
+        fields.Short(ref entrance_direct);
+        fields.Short(ref c_data_id, 0, apdat_.customer.Length - 1);
+        fields.Short(ref clerk_id, -1, apdat_.clerk.Length - 1);
+        fields.Short(ref clerk_afterActBonus);
+        fields.Short(ref inTenant_buyNum, 0, inTenant_buyList.Length);
+        fields.Shorts(inTenant_buyList);
+        fields.Short(ref inTenant_buyIndex, 0, inTenant_buyList.Length);
+        fields.Short(ref hashigo_cnt);
+        fields.Short(ref hashigo_useCommonFlor);
+    }
+
+    /// <summary>People may be just outside the grid.</summary>
+    static void Address(RecordFields fields, int[] address)
+    {
+        fields.Short(ref address[0], -1, Map.HOUSENUMBER_MAX);
+        fields.Short(ref address[1], -1, Map.FLOOR_MAX);
+    }
+
     Vector3D[] Vectors => [pos, old_pos, g_pos, screen_pos, v, a, elevatorOut_pos];
-
-    static void WriteShorts(OutputStream os, params int[] values)
-    {
-        foreach (int value in values) StreamUtil.WriteShort(os, value);
-    }
-
-    static void ReadShorts(InputStream stream, int[] values)
-    {
-        for (int i = 0; i < values.Length; i++) values[i] = StreamUtil.ReadShort(stream);
-    }
 }

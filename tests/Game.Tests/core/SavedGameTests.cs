@@ -57,6 +57,35 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal(length, Record(AppData.RSSYS_SAVE1).Length);
     }
 
+    /// <summary>Each damage ends in a sound game or in a refusal, never in a crash or a hang.</summary>
+    [Fact]
+    public void Damaged_games_are_refused_or_played()
+    {
+        var random = new Random(3);
+        data.NewGame(1, "Store");
+        data.SaveGame();
+        byte[] sound = data.save_.ToByteArray();
+        int refused = 0;
+        for (int i = 0; i < 1000; i++)
+        {
+            byte[] damaged = random.Next(4) == 0 ? sound[..random.Next(sound.Length)] : [.. sound];
+            for (int k = random.Next(1, 8); k > 0 && damaged.Length > 0; k--) damaged[random.Next(damaged.Length)] = (byte)random.Next(256);
+            RecordStore.WriteRecord(AppData.RS_SYSTEM, AppData.RSSYS_SAVE2, damaged);
+            try
+            {
+                data.LoadGame(1);
+            }
+            catch (Exception e) when (e is IOException or InvalidDataException or OverflowException)
+            {
+                refused++;
+            }
+        }
+        Assert.InRange(refused, 1, 999);
+        data.NewGame(1, "Store");
+        data.SaveGame();
+        Assert.Equal(sound.Length, data.save_.ToByteArray().Length);
+    }
+
     [Fact]
     public void A_full_disk_is_heard_of()
     {
