@@ -25,11 +25,13 @@ sealed class BeautyShops : ShopFamily
         Wall(canvas, Ramp.Rose, Ramp.White, 6);
         Stand(canvas, "mannequin-a", 9, Ground - 1, Ramp.Red);
         Stand(canvas, "mannequin-b", 23, Ground - 1, Ramp.Blue, Ramp.Navy);
-        canvas.Row(33, 71, 11, Slate3);
-        Line(canvas, 33, 20, 39, "g-dress", "g-shirt", "g-coat", "g-dress", "g-shirt");
-        canvas.Counter(34, 25, 36, 7, Ramp.White);
-        Line(canvas, 34, 24, 36, "folded", "folded", "folded", "folded");
-        Stand(canvas, "mirror", 84, Ground - 1, Ramp.Gold);
+        canvas.Row(33, 74, 11, Slate3);
+        canvas.Column(33, 11, 24, Slate3);
+        canvas.Column(74, 11, 24, Slate3);
+        Line(canvas, 34, 20, 40, "g-shirt", "g-dress", "g-coat", "g-trousers");
+        canvas.Counter(36, 25, 36, 7, Ramp.White, 12);
+        Line(canvas, 37, 24, 34, "folded", "folded", "folded");
+        Stand(canvas, "mirror", 85, Ground - 1, Ramp.Gold);
         canvas.Awning(0, canvas.Width, Ramp.Pink, Ramp.White);
     }
 
@@ -111,11 +113,10 @@ sealed class BeautyShops : ShopFamily
 
     static void Suits(Canvas canvas)
     {
-        Wall(canvas, Ramp.Wood, Ramp.Umber, 0);
-        Line(canvas, 20, 20, 42, "good-suit", "good-suit", "good-suit");
-        canvas.Row(20, 61, 9, Gold3);
-        Shelf(canvas, 20, 28, 42, Ramp.Oak, "folded", "folded", "folded", "folded");
-        Stand(canvas, "mirror", 10, Ground - 1, Ramp.Gold);
+        Wall(canvas, Ramp.Oak, Ramp.Umber, 0);
+        Rack(canvas, "good-suit", 18, 20, Ramp.Coal, Ramp.Coal, Ramp.Navy, Ramp.Wood);
+        Shelf(canvas, 20, 28, 42, Ramp.Umber, "folded", "folded", "folded");
+        Stand(canvas, "mirror", 9, Ground - 1, Ramp.Gold);
         canvas.Fascia(0, canvas.Width, Ramp.Navy, 6);
     }
 
@@ -152,11 +153,18 @@ sealed class BeautyShops : ShopFamily
     static void Kimonos(Canvas canvas)
     {
         Wall(canvas, Ramp.Gold, Ramp.Umber, 0);
-        Line(canvas, 18, 20, 44, "good-kimono", "good-kimono", "good-kimono");
-        canvas.Row(18, 61, 9, Red3);
-        Shelf(canvas, 20, 28, 42, Ramp.Umber, "folded", "folded", "folded", "folded");
-        Stand(canvas, "good-fan", 9, 19);
+        Rack(canvas, "good-kimono", 18, 20, Ramp.Pink, Ramp.Pink, Ramp.Blue, Ramp.Leaf);
+        Shelf(canvas, 20, 28, 42, Ramp.Umber, "folded", "folded", "folded");
         Till(canvas, 1, 14, Ramp.Umber);
+        Stand(canvas, "good-fan", 8, 18);
         canvas.Fascia(0, canvas.Width, Ramp.Wine, 6);
+    }
+
+    /// <summary>Things of one cut side by side, each in its own cloth.</summary>
+    static void Rack(Canvas canvas, string grid, int x, int foot, Ramp own, params ReadOnlySpan<Ramp> cloths)
+    {
+        const int Step = 15;
+        canvas.Row(x, x + Step * cloths.Length - 1, foot - 11, Gold3);
+        for (int i = 0; i < cloths.Length; i++) StandDyed(canvas, grid, x + Step * i + Step / 2, foot, own, cloths[i]);
     }
 }

@@ -78,19 +78,25 @@ sealed class DailyShops : ShopFamily
 
     static void Greengrocer(Canvas canvas)
     {
-        Wall(canvas, Ramp.Wood, Ramp.Umber, 0);
-        string[][] crates = [["apples", "oranges", "limes", "grapes"], ["cabbage", "carrots", "bananas", "apples"]];
-        for (int row = 0; row < 2; row++)
+        Wall(canvas, Ramp.Cream, Ramp.Oak, 0);
+        Ramp[][] crates = [[Ramp.Red, Ramp.Orange, Ramp.Leaf], [Ramp.Gold, Ramp.Lavender, Ramp.Pine]];
+        for (int row = 0; row < crates.Length; row++)
         {
-            for (int i = 0; i < 4; i++)
-            {
-                int x = 3 + 15 * i, y = 15 + 9 * row;
-                canvas.Put("crate", x, y);
-                canvas.Put(crates[row][i], x, y - 3);
-                canvas.Darken(x, y + 4, 12, 1);
-            }
+            for (int i = 0; i < crates[row].Length; i++) Crate(canvas, 3 + 16 * i, 10 + 11 * row, 13, crates[row][i]);
         }
-        canvas.Awning(0, canvas.Width, Ramp.Leaf, Ramp.Gold);
+        canvas.Thing(51, 10, 10, 9, scales =>
+        {
+            scales.Row(0, 9, 0, Slate2);
+            scales.Ellipse(1, 1, 8, 8, White);
+            scales.Line(5, 5, 6, 3, Red2);
+        });
+        canvas.Thing(50, 20, 12, 10, melon =>
+        {
+            melon.Ellipse(0, 0, 12, 10, Leaf3);
+            for (int x = 2; x < 12; x += 3) melon.Column(x, 2, 7, Leaf4);
+            melon.Spans(0, 1, Leaf2, "3-5 2-3 1");
+        });
+        canvas.Awning(0, canvas.Width, Ramp.Pine, Ramp.Gold, 6);
     }
 
     static void Convenience(Canvas canvas)
@@ -121,9 +127,10 @@ sealed class DailyShops : ShopFamily
     static void Bicycles(Canvas canvas)
     {
         Wall(canvas, Ramp.Lilac, Ramp.Iron, 0);
-        // A contour would fill the spokes.
-        for (int i = 0; i < 6; i++) canvas.Put("good-bicycle", 5 + 20 * (i % 3) + 4 * (i / 3), i < 3 ? 10 : 21);
-        canvas.Row(2, 61, 20, Slate3);
+        Bicycle(canvas, 2, 9, Ramp.Red);
+        Bicycle(canvas, 23, 9, Ramp.Blue);
+        Bicycle(canvas, 44, 9, Ramp.Orange);
+        Shelf(canvas, 2, 28, 60, Ramp.Steel, "hat-a", "hat-a", "ball", "hat-a", "hat-a");
         canvas.Fascia(0, canvas.Width, Ramp.Leaf);
         for (int x = 6; x < 60; x += 9) canvas.Put("pricetag", x, 3);
     }
@@ -192,5 +199,45 @@ sealed class DailyShops : ShopFamily
             Stand(canvas, stalls[i].Small, x + 12, 24);
             canvas.Awning(x, 24, stalls[i].Cloth, Ramp.White);
         }
+    }
+
+    /// <summary>A wooden box heaped with fruit.</summary>
+    static void Crate(Canvas canvas, int x, int y, int width, Ramp fruit)
+    {
+        for (int row = 0; row < 2; row++)
+        {
+            for (int i = row; i < width - 2; i += 3)
+            {
+                canvas.Fill(x + i, y + 2 * row, 3, 3, fruit.Base);
+                canvas.Dots(fruit.Light, (x + i, y + 2 * row));
+                canvas.Column(x + i + 2, y + 2 * row + 1, y + 2 * row + 2, fruit.Shade);
+            }
+        }
+        int right = x + width - 1;
+        canvas.Fill(x, y + 4, width, 4, Wood2);
+        canvas.Row(x, right, y + 4, Wood1);
+        canvas.Row(x, right, y + 6, Wood3);
+        canvas.Column(right, y + 4, y + 7, Wood3);
+        canvas.Row(x, right, y + 8, Wood4);
+    }
+
+    /// <summary>Hung up at the wall. No contour: it would fill the wheels.</summary>
+    static void Bicycle(Canvas canvas, int x, int y, Ramp paint)
+    {
+        for (int wheel = x; wheel <= x + 10; wheel += 10)
+        {
+            canvas.Ellipse(wheel, y + 4, 9, 9, Dusk);
+            canvas.Ellipse(wheel + 1, y + 5, 7, 7, White);
+            canvas.Row(wheel + 2, wheel + 6, y + 8, Slate2);
+            canvas.Column(wheel + 4, y + 6, y + 10, Slate2);
+        }
+        canvas.Line(x + 4, y + 8, x + 7, y + 3, paint.Shade);
+        canvas.Line(x + 4, y + 8, x + 9, y + 8, paint.Shade);
+        canvas.Line(x + 6, y + 2, x + 9, y + 8, paint.Base);
+        canvas.Line(x + 9, y + 8, x + 13, y + 3, paint.Base);
+        canvas.Row(x + 7, x + 13, y + 3, paint.Base);
+        canvas.Line(x + 12, y + 1, x + 14, y + 8, paint.Base);
+        canvas.Row(x + 5, x + 8, y + 1, Wood4);
+        canvas.Row(x + 11, x + 14, y, Slate4);
     }
 }

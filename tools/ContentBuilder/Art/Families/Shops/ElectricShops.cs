@@ -21,14 +21,26 @@ sealed class ElectricShops : ShopFamily
 
     static void Lamps(Canvas canvas)
     {
-        canvas.Fill(Navy);
-        foreach (int x in (int[])[7, 16, 25]) canvas.LampPool(x, 9, 5, 14);
+        canvas.Fill(Wood4);
+        (int Centre, int Cord, Ramp Cloth)[] lamps = [(6, 4, Ramp.Red), (16, 7, Ramp.Teal), (26, 4, Ramp.Gold)];
+        foreach (var (centre, cord, _) in lamps)
+        {
+            for (int row = 0; row < 12; row++) canvas.Row(centre - 3 - row / 4, centre + 3 + row / 4, cord + 6 + row, row < 7 ? Gold3 : Gold4);
+        }
         Skirting(canvas, Ramp.Gold);
-        canvas.Pendant(7, 7, Ramp.Red);
-        canvas.Pendant(16, 5, Ramp.Leaf);
-        canvas.Pendant(25, 7, Ramp.Gold);
-        canvas.Shelf(1, 26, 30, Ramp.Oak);
-        Line(canvas, 1, 25, 30, "good-lamp", "good-lamp");
+        foreach (var (centre, cord, cloth) in lamps)
+        {
+            canvas.Column(centre, 2, cord, Slate2);
+            canvas.Thing(centre - 4, cord, 9, 6, shade =>
+            {
+                shade.Spans(0, 0, cloth.Base, "3-5 2-6 1-7 0-8 0-8");
+                shade.Spans(0, 1, cloth.Light, "3 2-3 1-2 1");
+                shade.Spans(0, 2, cloth.Shade, "6 7 7-8");
+                shade.Row(2, 6, 5, White);
+            });
+        }
+        canvas.Shelf(1, 28, 30, Ramp.Oak);
+        Line(canvas, 1, 27, 30, "good-lamp", "good-lamp");
         canvas.Fill(0, 0, canvas.Width, 2, Gold3);
     }
 
@@ -107,14 +119,22 @@ sealed class ElectricShops : ShopFamily
 
     static void ModelTrains(Canvas canvas)
     {
-        Wall(canvas, Ramp.Sky, Ramp.Wood, 0);
-        canvas.Ellipse(2, 14, 20, 18, Leaf3);
-        canvas.Ellipse(14, 17, 18, 14, Leaf2);
-        canvas.Row(0, Ground, 19, Wood4);
-        for (int x = 1; x < Cell; x += 4) canvas.Column(x, 20, 25, Wood3);
-        Stand(canvas, "toytrain", 12, 18, Ramp.Red);
-        canvas.Fill(0, 29, canvas.Width, 1, Wood4);
-        Stand(canvas, "toytrain", 20, 28, Ramp.Blue);
+        canvas.Fill(Sky1);
+        // A mountain with snow, and a line that runs through it.
+        for (int y = 0; y < 15; y++) canvas.Row(22 - y, 22 + y, 8 + y, y < 4 ? White : Slate2);
+        canvas.Ellipse(-8, 17, 30, 20, Leaf2);
+        canvas.Ellipse(12, 19, 30, 18, Leaf3);
+        canvas.Row(0, Ground, 20, Wood4);
+        canvas.Row(0, Ground, 21, Wood2);
+        for (int x = 2; x < Cell; x += 6) canvas.Fill(x, 22, 2, 6, Wood3);
+        canvas.Thing(24, 11, 8, 9, tunnel =>
+        {
+            tunnel.Spans(0, 0, Slate3, "2-5 1-7 0-7 0-7 0-7 0-7 0-7 0-7 0-7");
+            tunnel.Spans(0, 2, Night, "3-5 2-7 2-7 2-7 2-7 2-7 2-7");
+        });
+        Stand(canvas, "toytrain", 13, 19);
+        canvas.Row(0, Ground, Ground - 1, Wood4);
+        StandDyed(canvas, "toytrain", 16, Ground - 2, Ramp.Red, Ramp.Leaf);
         canvas.Awning(0, canvas.Width, Ramp.Navy, Ramp.Red);
     }
 

@@ -28,6 +28,12 @@ sealed class Facilities : ShopFamily
         Shop(80, "event-stage", 2, Stage),
     ];
 
+    static readonly Look Founder = new(Skin.Fair, ("short", Hair.Grey), ("coat", Ramp.Steel), ("pants", Ramp.Steel))
+    {
+        Hat = ("tophat", Ramp.Steel),
+        With = [("moustache", Ramp.White)],
+    };
+
     static void Road(Canvas canvas)
     {
         canvas.Fill(0, 28, canvas.Width, 4, Slate3);
@@ -93,10 +99,9 @@ sealed class Facilities : ShopFamily
         canvas.Fill(Sky0);
         for (int x = 0; x < canvas.Width; x += 4) canvas.Column(x, 0, Ground, Sky1);
         for (int y = 0; y < Cell; y += 4) canvas.Row(0, canvas.Width - 1, y, Sky1);
-        Stand(canvas, "door-toilet", 9, Ground, Ramp.Blue);
-        Stand(canvas, "door-toilet", 23, Ground, Ramp.Pink);
-        canvas.Put("icon-man", 6, 15);
-        canvas.Put("icon-woman", 20, 15);
+        Skirting(canvas, Ramp.Steel);
+        ToiletDoor(canvas, 4, Ramp.Navy, "1-2 1-2 . 0-3 0-3 1-2 1-2 1-2");
+        ToiletDoor(canvas, 18, Ramp.Pink, "1-2 1-2 . 1-2 1-2 0-3 0-3 1-2");
         canvas.Fascia(0, canvas.Width, Ramp.Teal);
     }
 
@@ -145,19 +150,9 @@ sealed class Facilities : ShopFamily
 
     static void DrinksMachine(Canvas canvas)
     {
-        Wall(canvas, Ramp.Sky, Ramp.Steel, 0);
-        Ramp[] paints = [Ramp.Red, Ramp.Blue];
-        for (int i = 0; i < paints.Length; i++)
-        {
-            Canvas machine = Grid.Named("vending").Paint(paints[i]);
-            canvas.Thing(2 + 15 * i, 12, 13, 19, tall =>
-            {
-                tall.Fill(0, 0, 13, 17, paints[i].Base);
-                tall.Row(0, 12, 0, paints[i].Light);
-                tall.Put(machine, 1, 2);
-            });
-        }
-        Stand(canvas, "good-can", 9, 11);
+        Wall(canvas, Ramp.Cream, Ramp.Steel, 0);
+        Machine(canvas, 2, Ramp.Red);
+        Machine(canvas, 17, Ramp.Blue);
     }
 
     static void Garden(Canvas canvas)
@@ -206,19 +201,24 @@ sealed class Facilities : ShopFamily
     static void Deck(Canvas canvas)
     {
         canvas.Fill(Sky1);
-        canvas.Fill(0, 0, canvas.Width, 9, Sky2);
-        canvas.Ellipse(38, 3, 18, 6, White);
-        for (int i = 0; i < 9; i++) canvas.Fill(i * 7, 14 + i * 5 % 8, 6, 14, i % 2 == 0 ? Sky3 : UiLine);
-        canvas.Fill(0, 24, canvas.Width, 1, White);
-        for (int x = 2; x < canvas.Width; x += 8) canvas.Fill(x, 24, 1, 6, White);
-        foreach (int x in (int[])[18, 44])
+        canvas.Fill(0, 0, canvas.Width, 7, Sky2);
+        canvas.Ellipse(38, 2, 18, 6, White);
+        canvas.Town(28, 4, 9, 17, new(Sky0, Sky2, Sky3, Navy), Sky0);
+        canvas.Row(0, canvas.Width - 1, 22, White);
+        canvas.Row(0, canvas.Width - 1, 23, Slate2);
+        for (int x = 2; x < canvas.Width; x += 6) canvas.Column(x, 24, 29, Slate1);
+        foreach (int x in (int[])[8, 40])
         {
-            canvas.Thing(x, 13, 12, 17, telescope =>
+            canvas.Thing(x, 10, 14, 20, binoculars =>
             {
-                telescope.Fill(0, 1, 9, 4, Slate2);
-                telescope.Fill(8, 0, 4, 6, Slate1);
-                telescope.Fill(4, 5, 3, 12, Gold3);
-                telescope.Row(2, 8, 16, Gold4);
+                binoculars.Spans(0, 0, Slate2, "3-9 1-13 0-13 0-13 0-13 1-13 3-9");
+                binoculars.Spans(0, 0, White, "4-7 2-6 1-3 1");
+                binoculars.Fill(12, 1, 2, 5, Slate4);
+                binoculars.Column(13, 2, 4, Mint1);
+                binoculars.Row(3, 9, 7, Red3);
+                binoculars.Fill(5, 8, 4, 9, Red2);
+                binoculars.Column(5, 8, 16, Red1);
+                binoculars.Fill(3, 17, 8, 3, Red3);
             });
         }
         canvas.Fill(0, 30, canvas.Width, 2, Wood2);
@@ -226,21 +226,31 @@ sealed class Facilities : ShopFamily
 
     static void Fountain(Canvas canvas)
     {
-        Wall(canvas, Ramp.Leaf, Ramp.Steel, 0);
-        for (int i = 0; i < 3; i++)
+        canvas.Fill(Sky1);
+        for (int x = -6; x < canvas.Width; x += 13) canvas.Ellipse(x, 14, 19, 20, x % 2 == 0 ? Leaf3 : Leaf2);
+        canvas.Fill(0, 29, canvas.Width, 3, Cream2);
+        canvas.Row(0, canvas.Width - 1, 29, Cream1);
+        canvas.Thing(7, 23, 50, 8, basin =>
         {
-            int reach = 6 + 6 * i, top = 4 + 4 * i;
-            for (int x = -reach; x <= reach; x++) canvas.Column(31 + x, top + x * x * 10 / (reach * reach), top + 1 + x * x * 10 / (reach * reach), i % 2 == 0 ? White : Sky1);
-        }
-        canvas.Fill(30, 6, 3, 16, Sky1);
-        canvas.Thing(8, 21, 47, 10, basin =>
-        {
-            basin.Plate(0, 0, 47, 10, Slate1);
-            basin.Fill(2, 1, 43, 3, Sky2);
-            basin.Row(4, 20, 2, White);
-            basin.Row(0, 46, 5, White);
-            basin.Row(2, 44, 9, Slate2);
+            basin.Plate(0, 0, 50, 8, Slate1);
+            basin.Fill(2, 0, 46, 2, Sky2);
+            basin.Row(1, 48, 2, White);
+            basin.Row(1, 48, 7, Slate2);
+            for (int x = 6; x < 48; x += 7) basin.Column(x, 4, 6, Slate2);
         });
+        canvas.Thing(20, 12, 24, 12, bowl =>
+        {
+            bowl.Spans(0, 0, Slate1, "0-23 1-22 4-19 9-14 10-13 10-13 10-13 10-13 10-13 10-13 9-14 8-15");
+            bowl.Row(0, 23, 0, White);
+            bowl.Row(4, 19, 2, Slate2);
+            bowl.Column(13, 3, 11, Slate2);
+        });
+        // One jet up, and curtains of water from the rim.
+        canvas.Spans(26, 1, White, "5-6 4-7 3-4,7-8 2-3,8-9 2,9 1-2,9-10 1,10 1,10 0-1,10-11 0,11 0,11");
+        canvas.Column(31, 3, 11, Sky0);
+        canvas.Column(32, 3, 11, White);
+        foreach (int x in (int[])[18, 21, 42, 45]) canvas.Column(x, x is 18 or 45 ? 14 : 13, 23, White);
+        foreach (int x in (int[])[19, 44]) canvas.Column(x, 13, 23, Sky0);
     }
 
     static void Terrace(Canvas canvas)
@@ -303,22 +313,26 @@ sealed class Facilities : ShopFamily
 
     static void Statue(Canvas canvas)
     {
-        Wall(canvas, Ramp.Sky, Ramp.Steel, 0);
-        canvas.Thing(7, 22, 18, 10, plinth =>
+        Wall(canvas, Ramp.Cream, Ramp.Steel, 0);
+        canvas.Thing(7, 24, 18, 8, plinth =>
         {
-            plinth.Fill(0, 0, 18, 10, Slate1);
+            plinth.Fill(0, 0, 18, 8, Slate1);
             plinth.Row(0, 17, 0, White);
-            plinth.Row(0, 17, 9, Slate2);
-            plinth.Fill(5, 3, 8, 3, Gold3);
+            plinth.Row(0, 17, 7, Slate2);
+            plinth.Fill(5, 3, 8, 2, Gold3);
         });
-        // The founder, with a shopping bag.
-        canvas.Thing(9, 3, 14, 19, bronze =>
+        // The founder, cast in copper that has turned green.
+        Canvas founder = new Person(Founder).Side(Pose.Cheer);
+        for (int y = 0; y < founder.Height; y++)
         {
-            bronze.Ellipse(4, 0, 6, 6, Gold4);
-            bronze.Spans(0, 6, Gold4, "4-9 3-10 2-11 2-12 2-12 3-12 4-9 4-9 4-9 4-5,8-9 4-5,8-9 4-5,8-9 3-5,8-10");
-            bronze.Fill(10, 11, 4, 5, Gold3);
-            bronze.Column(5, 1, 9, Gold3);
-        });
+            for (int x = 0; x < founder.Width; x++)
+            {
+                if (founder[x, y] == None) continue;
+                founder[x, y] = Palette.Brightness(founder[x, y]) switch { > 200 => Mint1, > 110 => Teal2, > 55 => Teal3, _ => Night };
+            }
+        }
+        canvas.Shadow(founder, 8, 0);
+        canvas.Put(founder, 8, 0);
     }
 
     static void EstateAgent(Canvas canvas)
@@ -353,4 +367,33 @@ sealed class Facilities : ShopFamily
         Stand(canvas, "good-star", 16, 16);
         for (int x = 0; x < canvas.Width; x += 8) canvas.Spans(x, 0, x % 16 == 0 ? Gold2 : Red2, "0-7 1-6 2-5 3-4");
     }
+
+    static void ToiletDoor(Canvas canvas, int x, Ramp paint, string figure) => canvas.Thing(x, 10, 10, 21, door =>
+    {
+        door.Fill(0, 0, 10, 21, paint.Base);
+        door.Column(0, 0, 20, paint.Light);
+        door.Column(9, 0, 20, paint.Shade);
+        door.Fill(2, 2, 6, 10, White);
+        door.Spans(3, 3, paint.Shade, figure);
+        door.Fill(7, 14, 1, 2, Gold2);
+    });
+
+    static void Machine(Canvas canvas, int x, Ramp paint) => canvas.Thing(x, 5, 13, 25, machine =>
+    {
+        machine.Fill(0, 0, 13, 25, paint.Base);
+        machine.Row(0, 12, 0, paint.Light);
+        machine.Column(0, 0, 24, paint.Light);
+        machine.Column(12, 0, 24, paint.Shade);
+        machine.Fill(2, 2, 9, 10, White);
+        Colour[] cans = [Red2, Leaf3, Gold3, Sky3, Pink2];
+        for (int i = 0; i < 6; i++)
+        {
+            machine.Fill(3 + 3 * (i % 3), 3 + 5 * (i / 3), 2, 3, cans[i * 2 % cans.Length]);
+            machine.Row(2, 10, 6 + 5 * (i / 3), Slate2);
+        }
+        machine.Fill(9, 14, 2, 3, Slate4);
+        machine.Dots(Gold1, (9, 14));
+        machine.Fill(2, 19, 8, 3, Night);
+        machine.Row(0, 12, 24, paint.Dark);
+    });
 }

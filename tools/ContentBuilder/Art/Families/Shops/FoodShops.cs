@@ -26,7 +26,7 @@ sealed class FoodShops : ShopFamily
     static void Bakery(Canvas canvas)
     {
         Wall(canvas, Ramp.Cream, Ramp.Wood);
-        Stand(canvas, "oven", 14, Ground);
+        BrickOven(canvas, 3, 9);
         Shelf(canvas, 28, 16, 34, Ramp.Oak, "loaf", "croissant", "pretzel", "loaf");
         canvas.GlassCase(29, 20, 22, 12, Ramp.Wood, 4, () => Line(canvas, 29, 26, 22, "roll", "tart", "roll"), Cream1);
         Stand(canvas, "baguettes", 57, Ground);
@@ -35,14 +35,15 @@ sealed class FoodShops : ShopFamily
 
     static void Cafe(Canvas canvas)
     {
-        Wall(canvas, Ramp.Teal, Ramp.Umber, 0);
+        Wall(canvas, new(Teal2, Teal3, Night, Ink), Ramp.Umber, 0);
         Stand(canvas, "chalk", 10, 18);
         Shelf(canvas, 20, 15, 18, Ramp.Oak, "cups");
         canvas.Counter(3, 23, 34, 9, Ramp.Wood);
         Stand(canvas, "espresso", 28, 22);
         Stand(canvas, "dome", 10, 22);
-        canvas.Pendant(46, 8, Ramp.Gold);
-        canvas.Pendant(57, 8, Ramp.Gold);
+        Stand(canvas, "pictureframe", 52, 20);
+        canvas.Pendant(43, 10, Ramp.Gold);
+        canvas.Pendant(60, 10, Ramp.Gold);
         canvas.Awning(0, canvas.Width, Ramp.Wood, Ramp.Cream);
     }
 
@@ -89,26 +90,58 @@ sealed class FoodShops : ShopFamily
 
     static void Grill(Canvas canvas)
     {
-        Wall(canvas, Ramp.Red, Ramp.Coal, 0);
-        canvas.Counter(2, 22, 40, 10, Ramp.Coal);
-        canvas.Fill(6, 20, 32, 2, Gold3);
-        Line(canvas, 6, 20, 32, "good-grilled", "good-grilled", "good-grilled");
-        canvas.Fill(8, 0, 28, 7, Slate2);
-        canvas.Row(8, 35, 1, White);
-        canvas.Row(8, 35, 7, Slate4);
-        foreach (int x in (int[])[50, 66, 80])
+        Wall(canvas, new(Red2, Red4, Ink, Ink), Ramp.Coal, 0);
+        for (int row = 0; row < 7; row++)
+            for (int x = row % 2 * 4; x < canvas.Width; x += 8) canvas.Row(x, x + 5, 4 * row + 2, Dusk);
+        canvas.Counter(2, 23, 40, 9, Ramp.Coal);
+        canvas.Fill(5, 20, 34, 3, Red2);
+        for (int x = 6; x < 38; x += 4) canvas.Row(x, x + 1, 20, Gold2);
+        Line(canvas, 5, 20, 34, "good-grilled", "good-grilled", "good-grilled");
+        // A copper hood, and smaller ones over the tables.
+        canvas.Thing(4, 0, 36, 8, hood =>
         {
-            canvas.Fill(x, 0, 4, 12, Slate2);
-            canvas.Column(x, 0, 12, White);
-            canvas.Fill(x - 2, 12, 8, 2, Slate3);
+            hood.Spans(0, 0, Gold4, "8-27 7-28 6-29 4-31 2-33 1-34 0-35 0-35");
+            hood.Spans(0, 0, Gold3, "10-14 9-13 8-12 6-10 4-8 3-7 0-35");
+            hood.Row(0, 35, 6, Gold2);
+        });
+        foreach (int x in (int[])[54, 72, 88])
+        {
+            canvas.Thing(x - 5, 0, 11, 11, pipe =>
+            {
+                pipe.Fill(4, 0, 3, 7, Gold4);
+                pipe.Column(4, 0, 6, Gold2);
+                pipe.Spans(0, 7, Gold4, "3-7 2-8 1-9 0-10");
+                pipe.Row(0, 10, 10, Gold2);
+            });
         }
-        Stand(canvas, "lantern", 44, 14, Ramp.Gold, Ramp.Red);
+        Stand(canvas, "lantern", 45, 14);
+        Stand(canvas, "menustrip", 63, 16);
+        Stand(canvas, "menustrip", 80, 16);
     }
 
     static void Juice(Canvas canvas)
     {
-        Wall(canvas, Ramp.Gold, Ramp.Leaf, 0);
-        Line(canvas, 1, 20, 30, "good-juice", "good-juice");
+        Wall(canvas, Ramp.Cream, Ramp.Leaf, 0);
+        canvas.Thing(2, 8, 13, 13, orange =>
+        {
+            orange.Ellipse(0, 0, 13, 13, Gold3);
+            orange.Ellipse(1, 1, 11, 11, Cream1);
+            orange.Ellipse(2, 2, 9, 9, Gold2);
+            orange.Row(2, 10, 6, Cream1);
+            orange.Line(4, 2, 8, 10, Cream1);
+            orange.Line(8, 2, 4, 10, Cream1);
+        });
+        Colour[] juices = [Red2, Leaf2, Gold3];
+        for (int i = 0; i < juices.Length; i++)
+        {
+            canvas.Thing(17 + 5 * i, 12, 4, 9, glass =>
+            {
+                glass.Fill(0, 3, 4, 6, juices[i]);
+                glass.Row(0, 3, 3, White);
+                glass.Column(0, 4, 8, Palette.Lighter(juices[i]));
+                glass.Column(2, 0, 3, Pink2);
+            });
+        }
         canvas.Counter(1, 23, 30, 9, Ramp.Leaf);
         Line(canvas, 2, 22, 28, "fruit", "melon", "fruit");
         canvas.Awning(0, canvas.Width, Ramp.Orange, Ramp.White);
@@ -125,14 +158,23 @@ sealed class FoodShops : ShopFamily
 
     static void Curry(Canvas canvas)
     {
-        Wall(canvas, Ramp.Orange, Ramp.Umber);
+        Wall(canvas, Ramp.Orange, Ramp.Umber, 0);
         canvas.Counter(2, 23, 34, 9, Ramp.Wine);
-        Stand(canvas, "pot", 26, 22, Ramp.Steel);
-        Stand(canvas, "steam", 26, 15);
-        Stand(canvas, "pot", 10, 22, Ramp.Steel);
+        Stand(canvas, "pot", 30, 22);
+        Stand(canvas, "steam", 30, 15);
+        Stand(canvas, "pot", 19, 22);
+        Stand(canvas, "good-curry", 8, 22);
+        foreach (int x in (int[])[38, 51])
+        {
+            canvas.Thing(x, 9, 10, 14, arch =>
+            {
+                arch.Spans(0, 0, Gold1, "4-5 3-6 1-8 0-9 0-9 0-9 0-9 0-9 0-9 0-9 0-9 0-9 0-9 0-9");
+                arch.Spans(1, 2, Teal3, "3-4 1-6 0-7 0-7 0-7 0-7 0-7 0-7 0-7 0-7 0-7");
+                arch.Spans(1, 5, Teal2, "3-4 2-5 1-6 1-6 2-5 3-4");
+                arch.Fill(4, 7, 2, 2, Gold1);
+            });
+        }
         Board(canvas, Ramp.Wine, "curry", 14);
-        canvas.Pendant(44, 9, Ramp.Leaf);
-        canvas.Pendant(56, 9, Ramp.Leaf);
     }
 
     static void Chocolate(Canvas canvas)
@@ -149,8 +191,11 @@ sealed class FoodShops : ShopFamily
     static void TeaRoom(Canvas canvas)
     {
         Wall(canvas, Ramp.Lilac, Ramp.White);
-        Shelf(canvas, 4, 20, 32, Ramp.White, "good-tea", "jar", "good-tea");
+        canvas.Shelf(3, 18, 34, Ramp.Gold);
+        Stand(canvas, "teapot", 9, 17, Ramp.Pink, Ramp.Gold);
+        Stand(canvas, "teapot", 29, 17, Ramp.Blue, Ramp.Gold);
         canvas.Counter(3, 24, 34, 8, Ramp.White);
+        Stand(canvas, "cakestand", 19, 23);
         canvas.Put("archwindow", 41, 9);
         canvas.Awning(0, canvas.Width, Ramp.Leaf, Ramp.White);
     }
@@ -173,7 +218,7 @@ sealed class FoodShops : ShopFamily
 
     static void Buffet(Canvas canvas)
     {
-        Wall(canvas, Ramp.Wine, Ramp.Gold, 0);
+        Wall(canvas, new(Sky2, Navy, Night, Ink), Ramp.Gold, 0);
         canvas.Counter(2, 22, 46, 10, Ramp.White);
         Line(canvas, 3, 21, 44, "dome", "good-vegetables", "dome", "good-noodles");
         Stand(canvas, "chandelier", 25, 9);
@@ -190,5 +235,32 @@ sealed class FoodShops : ShopFamily
         canvas.Fill(2, 22, 28, 2, Sky0);
         Line(canvas, 2, 23, 28, "fish", "fish", "fish");
         canvas.Awning(0, canvas.Width, Ramp.Navy, Ramp.White);
+    }
+
+    static void BrickOven(Canvas canvas, int x, int y)
+    {
+        canvas.Thing(x, y, 22, 22, oven =>
+        {
+            oven.Spans(0, 0, Red3, "7-14 4-17 2-19 1-20");
+            oven.Fill(0, 4, 22, 18, Red3);
+            for (int row = 0; row < 7; row++)
+            {
+                for (int brick = row % 2 == 0 ? -2 : 1; brick < 22; brick += 6)
+                {
+                    for (int i = 0; i < 5; i++)
+                    {
+                        if (oven[brick + i, 3 * row + 1] != None) oven[brick + i, 3 * row + 1] = brick < 10 ? Red1 : Red2;
+                        if (oven[brick + i, 3 * row + 2] != None) oven[brick + i, 3 * row + 2] = Red2;
+                    }
+                }
+            }
+            oven.Spans(4, 6, Wood4, "3-10 1-12 0-13 0-13 0-13 0-13 0-13 0-13");
+            oven.Spans(5, 7, Ink, "3-8 1-10 0-11 0-11 0-11 0-11");
+            oven.Spans(6, 9, Gold3, "3-4 2-6,8 1-8 0-9");
+            oven.Spans(7, 10, Gold2, "2 1-3,6 1-6");
+            oven.Row(9, 11, 12, Gold1);
+            oven.Row(3, 18, 14, Slate1);
+            oven.Row(3, 18, 15, Slate3);
+        });
     }
 }

@@ -81,10 +81,11 @@ sealed class LeisureShops : ShopFamily
         canvas.Row(0, canvas.Width - 1, 27, Cream1);
         foreach (var (grid, x, foot) in new[]
         {
-            ("coral", 12, 28), ("weed", 24, 28), ("stone", 40, 28), ("coral", 68, 28), ("weed", 82, 28), ("stone", 108, 28), ("coral", 120, 28),
-            ("jelly", 13, 14), ("fish-clown", 30, 15), ("ray", 52, 14), ("fish-tang", 70, 12), ("turtle", 90, 16), ("fish-clown", 108, 13),
-            ("fish-blue", 44, 21), ("fish-small", 60, 19), ("fish-small", 66, 22), ("fish-tang", 100, 22), ("jelly", 121, 15),
+            ("coral", 8, 28), ("weed", 20, 28), ("stone", 40, 28), ("coral", 58, 28), ("weed", 78, 28), ("stone", 108, 28), ("coral", 120, 28),
+            ("jelly", 8, 14), ("fish-clown", 22, 12), ("fish-tang", 20, 20), ("turtle", 106, 14), ("fish-clown", 100, 23),
+            ("fish-small", 44, 23), ("fish-small", 50, 25), ("fish-small", 84, 23), ("jelly", 122, 16),
         }) canvas.Put(grid, x - Grid.Named(grid).Width / 2, foot - Grid.Named(grid).Height + 1, Ramp.Pink, Ramp.Leaf);
+        WhaleShark(canvas, 36, 8);
         for (int x = 31; x < 100; x += 32) canvas.Fill(x, 0, 2, Cell, Navy);
         canvas.Fill(0, 0, canvas.Width, 3, Night);
         canvas.Row(0, canvas.Width - 1, 3, Navy);
@@ -121,24 +122,27 @@ sealed class LeisureShops : ShopFamily
     static void Gallery(Canvas canvas)
     {
         Wall(canvas, Ramp.White, Ramp.Wood, 0);
-        (int X, int Width, int Height, Ramp Paint)[] works = [(5, 16, 13, Ramp.Red), (26, 11, 15, Ramp.Teal), (42, 18, 11, Ramp.Gold)];
-        foreach (var (x, width, height, paint) in works)
+        // A landscape, a portrait, and something modern.
+        Frame(canvas, 4, 8, 20, 12);
+        canvas.Put("scr-beach", 5, 9);
+        Frame(canvas, 29, 6, 12, 14);
+        canvas.Put("portrait", 30, 7);
+        Frame(canvas, 46, 8, 14, 12);
+        canvas.Fill(47, 9, 12, 10, White);
+        canvas.Fill(47, 9, 5, 4, Red2);
+        canvas.Fill(54, 15, 5, 4, Sky3);
+        canvas.Fill(47, 16, 3, 3, Gold2);
+        canvas.Row(47, 58, 13, Dusk);
+        canvas.Column(52, 9, 18, Dusk);
+        canvas.Thing(28, 25, 14, 6, bench =>
         {
-            canvas.Darken(x + 1, 7 + height, width, 1);
-            canvas.Fill(x, 6, width, height, Gold4);
-            canvas.Row(x, x + width - 1, 6, Gold2);
-            canvas.Fill(x + 1, 7, width - 2, height - 2, paint.Light);
-            canvas.Ellipse(x + 2, 9, width / 2, height / 2, paint.Shade);
-            canvas.Fill(x + width / 2, 8, width / 3, height / 2, paint.Base);
-        }
-        canvas.Thing(28, 25, 8, 6, stool =>
-        {
-            stool.Fill(0, 0, 8, 2, Slate3);
-            stool.Column(1, 2, 5, Slate4);
-            stool.Column(6, 2, 5, Slate4);
+            bench.Fill(0, 0, 14, 2, Red2);
+            bench.Row(0, 13, 1, Red3);
+            bench.Column(2, 2, 5, Slate4);
+            bench.Column(11, 2, 5, Slate4);
         });
         canvas.Fill(0, 0, canvas.Width, 3, Slate4);
-        for (int x = 12; x < canvas.Width; x += 19) canvas.Fill(x, 3, 3, 2, Gold1);
+        foreach (int x in (int[])[12, 33, 51]) canvas.Fill(x, 3, 4, 2, Gold2);
     }
 
     static void Dance(Canvas canvas)
@@ -158,11 +162,14 @@ sealed class LeisureShops : ShopFamily
     static void Betting(Canvas canvas)
     {
         Wall(canvas, Ramp.Pine, Ramp.Umber, 0);
-        canvas.Fill(20, 7, 40, 13, Night);
-        for (int row = 0; row < 3; row++)
-            for (int i = 0; i < 5; i++) canvas.Row(23 + 7 * i, 26 + 7 * i, 9 + 4 * row, (row + i) % 3 == 0 ? Gold2 : Leaf2);
-        canvas.Counter(2, 22, 58, 10, Ramp.Wood, 14);
-        for (int x = 5; x < 58; x += 14) canvas.Fill(x, 23, 8, 1, Gold1);
+        canvas.Fill(21, 8, 41, 12, Dusk);
+        canvas.Fill(22, 9, 39, 10, Leaf2);
+        canvas.Fill(22, 9, 39, 2, Sky1);
+        canvas.Row(22, 60, 18, White);
+        Ramp[] horses = [Ramp.Wood, Ramp.Coal, Ramp.Cream];
+        for (int i = 0; i < horses.Length; i++) canvas.Put("horse", 23 + 13 * i, 10 + i % 2, horses[i]);
+        canvas.Counter(2, 23, 58, 9, Ramp.Wood, 14);
+        for (int x = 5; x < 58; x += 14) canvas.Fill(x, 24, 8, 1, Gold1);
         Board(canvas, Ramp.Gold, "receipt", 10);
     }
 
@@ -189,20 +196,8 @@ sealed class LeisureShops : ShopFamily
     static void Museum(Canvas canvas)
     {
         Wall(canvas, Ramp.Navy, Ramp.Umber, 0);
-        // A long neck, a long tail, and ribs between them.
-        canvas.Spans(30, 6, Wood4, "0-4 0-6 2-7 4-8 5-9 6-10 7-11");
-        canvas.Spans(30, 6, White, "1-3 1-5 3-6 5-7 6-8 7-9 8-10");
-        canvas.Dots(Dusk, (32, 7));
-        for (int x = 40; x < 74; x++) canvas.Column(x, 12 - (x - 40) * (74 - x) / 90, 13 - (x - 40) * (74 - x) / 90, White);
-        for (int x = 42; x < 64; x += 3) canvas.Column(x, 12, 20, White);
-        canvas.Line(74, 13, 96, 21, White);
-        canvas.Line(74, 14, 94, 21, White);
-        foreach (int x in (int[])[44, 62])
-        {
-            canvas.Fill(x, 19, 2, 8, White);
-            canvas.Row(x - 2, x + 2, 27, White);
-        }
         canvas.Counter(26, 28, 74, 4, Ramp.Umber, 74);
+        Skeleton(canvas, 26, 5);
         foreach (int x in (int[])[2, 104])
         {
             canvas.Fill(x, 2, 7, 28, Slate1);
@@ -266,4 +261,56 @@ sealed class LeisureShops : ShopFamily
         canvas.Ellipse(109, 15, 6, 6, Gold2);
         Stand(canvas, "chandelier", 77, 14);
     }
+
+    static void Frame(Canvas canvas, int x, int y, int width, int height)
+    {
+        canvas.Darken(x + 1, y + height, width, 1);
+        canvas.Fill(x, y, width, height, Gold3);
+        canvas.Row(x, x + width - 1, y, Gold2);
+        canvas.Row(x, x + width - 1, y + height - 1, Gold4);
+    }
+
+    static void WhaleShark(Canvas canvas, int x, int y)
+    {
+        canvas.Spans(x, y, Slate4, "14-17 10-26 6-32,47-49 3-38,45-48 1-47 0-46 0-43 2-36 5-28 9-13");
+        canvas.Spans(x, y, Navy, "14-17 10-26 6-32 3-38 1-44");
+        canvas.Spans(x, y + 5, Slate1, "1-34 2-30 5-22");
+        canvas.Spans(x + 20, y + 9, Slate4, "0-5 1-6 3-7");
+        foreach (var (column, row) in new[] { (8, 2), (13, 1), (14, 3), (19, 2), (20, 4), (25, 2), (27, 4), (32, 3), (8, 4), (37, 4) })
+            canvas.Dots(Sky1, (x + column, y + row));
+        canvas.Dots(White, (x + 4, y + 4));
+        canvas.Dots(Ink, (x + 4, y + 3));
+    }
+
+    /// <summary>A dinosaur: skull, long neck, ribs, long tail.</summary>
+    static void Skeleton(Canvas canvas, int x, int y) => canvas.Thing(x, y, 74, 23, bones =>
+    {
+        bones.Spans(0, 0, Cream1, "3-8 1-9 0-10 0-10 0-4,8-9 . 1-6");
+        bones.Dots(Ink, (6, 1), (7, 1), (6, 2), (7, 2), (1, 2));
+        // The back is a chain of vertebrae, each with a spike.
+        (int X, int Y)[] back = [(9, 3), (15, 7), (22, 9), (30, 7), (40, 7), (50, 10), (60, 16), (72, 19)];
+        for (int i = 1; i < back.Length; i++)
+        {
+            bones.Line(back[i - 1].X, back[i - 1].Y, back[i].X, back[i].Y, Cream1);
+            bones.Line(back[i - 1].X, back[i - 1].Y + 1, back[i].X, back[i].Y + 1, Cream2);
+        }
+        for (int column = 12; column < 66; column += 3)
+        {
+            int top = 0;
+            while (bones[column, top] == None) top++;
+            bones[column, top - 1] = Cream2;
+        }
+        for (int rib = 0; rib < 5; rib++)
+        {
+            int left = 25 + 4 * rib, length = rib is 0 or 4 ? 5 : 7;
+            bones.Column(left, 9, 9 + length, Cream1);
+            bones.Dots(Cream2, (left - 1, 10 + length));
+        }
+        foreach (int leg in (int[])[23, 44])
+        {
+            bones.Fill(leg, 10, 2, 6, White);
+            bones.Fill(leg + 1, 15, 2, 7, Cream1);
+            bones.Row(leg - 2, leg + 2, 22, White);
+        }
+    });
 }
