@@ -26,11 +26,11 @@ sealed class BeautyShops : ShopFamily
         Stand(canvas, "mannequin-a", 9, Ground - 1, Ramp.Red);
         Stand(canvas, "mannequin-b", 23, Ground - 1, Ramp.Blue, Ramp.Navy);
         canvas.Row(33, 74, 11, Slate3);
-        canvas.Column(33, 11, 24, Slate3);
-        canvas.Column(74, 11, 24, Slate3);
+        canvas.Column(33, 11, Ground - 1, Slate3);
+        canvas.Column(74, 11, Ground - 1, Slate3);
         Line(canvas, 34, 20, 40, "g-shirt", "g-dress", "g-coat", "g-trousers");
-        canvas.Counter(36, 25, 36, 7, Ramp.White, 12);
-        Line(canvas, 37, 24, 34, "folded", "folded", "folded");
+        canvas.Counter(36, 27, 36, 5, Ramp.White, 12);
+        Line(canvas, 37, 26, 34, "shoes", "shoes", "shoes");
         Stand(canvas, "mirror", 85, Ground - 1, Ramp.Gold);
         canvas.Awning(0, canvas.Width, Ramp.Pink, Ramp.White);
     }
@@ -96,16 +96,17 @@ sealed class BeautyShops : ShopFamily
         for (int x = 0; x < canvas.Width; x += 6) canvas.Column(x, 0, Ground, Sky2);
         for (int y = 3; y < Cell; y += 6) canvas.Row(0, canvas.Width - 1, y, Sky2);
         // The mountain that belongs on the wall of every bath.
-        canvas.Fill(20, 1, 56, 18, Sky0);
-        for (int y = 0; y < 14; y++) canvas.Row(47 - 2 * y, 48 + 2 * y, 4 + y, y < 5 ? White : Sky3);
+        canvas.Fill(19, 0, 58, 20, Slate3);
+        canvas.Fill(20, 1, 56, 18, Cream1);
+        canvas.Ellipse(62, 3, 9, 9, Red2);
+        for (int y = 0; y < 14; y++) canvas.Row(44 - 2 * y, 46 + 2 * y, 4 + y, Sky3);
+        canvas.Spans(36, 4, White, "8-10 6-12 4-14 2-16 0-4,7-10,14-18 8-9,16");
         canvas.Fill(20, 17, 56, 2, Leaf3);
-        canvas.Fill(18, 19, 60, 1, Slate2);
+        canvas.Fill(18, 20, 72, 1, Wood1);
         canvas.Fill(18, 21, 72, 9, Teal2);
         canvas.Row(18, 89, 21, Mint1);
-        canvas.Row(18, 89, 20, Wood1);
         for (int x = 24; x < 86; x += 13) canvas.Row(x, x + 5, 24 + x % 3, Mint1);
-        Stand(canvas, "steam", 30, 18);
-        Stand(canvas, "steam", 66, 18);
+        foreach (int x in (int[])[27, 50, 81]) canvas.Put("steam", x, 14);
         canvas.Put("noren", 1, 2, Ramp.Navy, Ramp.White);
         Stand(canvas, "good-towel", 9, 27);
         Skirting(canvas, Ramp.Steel);
@@ -114,8 +115,8 @@ sealed class BeautyShops : ShopFamily
     static void Suits(Canvas canvas)
     {
         Wall(canvas, Ramp.Oak, Ramp.Umber, 0);
-        Rack(canvas, "good-suit", 18, 20, Ramp.Coal, Ramp.Coal, Ramp.Navy, Ramp.Wood);
-        Shelf(canvas, 20, 28, 42, Ramp.Umber, "folded", "folded", "folded");
+        Rack(canvas, "suit", 18, Ramp.Gold, Ramp.Coal, Ramp.Navy, Ramp.Steel);
+        canvas.Counter(18, 25, 45, 7, Ramp.Umber, 15);
         Stand(canvas, "mirror", 9, Ground - 1, Ramp.Gold);
         canvas.Fascia(0, canvas.Width, Ramp.Navy, 6);
     }
@@ -152,19 +153,19 @@ sealed class BeautyShops : ShopFamily
 
     static void Kimonos(Canvas canvas)
     {
-        Wall(canvas, Ramp.Gold, Ramp.Umber, 0);
-        Rack(canvas, "good-kimono", 18, 20, Ramp.Pink, Ramp.Pink, Ramp.Blue, Ramp.Leaf);
-        Shelf(canvas, 20, 28, 42, Ramp.Umber, "folded", "folded", "folded");
+        Wall(canvas, Ramp.Cream, Ramp.Umber, 0);
+        Rack(canvas, "kimono", 18, Ramp.Gold, Ramp.Pink, Ramp.Blue, Ramp.Lavender);
+        canvas.Counter(18, 25, 45, 7, Ramp.Wine, 15);
         Till(canvas, 1, 14, Ramp.Umber);
         Stand(canvas, "good-fan", 8, 18);
         canvas.Fascia(0, canvas.Width, Ramp.Wine, 6);
     }
 
     /// <summary>Things of one cut side by side, each in its own cloth.</summary>
-    static void Rack(Canvas canvas, string grid, int x, int foot, Ramp own, params ReadOnlySpan<Ramp> cloths)
+    static void Rack(Canvas canvas, string grid, int x, Ramp trim, params ReadOnlySpan<Ramp> cloths)
     {
         const int Step = 15;
-        canvas.Row(x, x + Step * cloths.Length - 1, foot - 11, Gold3);
-        for (int i = 0; i < cloths.Length; i++) StandDyed(canvas, grid, x + Step * i + Step / 2, foot, own, cloths[i]);
+        canvas.Row(x - 1, x + Step * cloths.Length, 10, Gold3);
+        for (int i = 0; i < cloths.Length; i++) Stand(canvas, grid, x + Step * i + Step / 2, 21, cloths[i], trim);
     }
 }

@@ -170,7 +170,10 @@ sealed class DailyShops : ShopFamily
     static void Pets(Canvas canvas)
     {
         Wall(canvas, Ramp.Leaf, Ramp.Wood, 0);
-        Shelf(canvas, 24, 18, 36, Ramp.Oak, "cat", "duck", "cat");
+        canvas.Shelf(24, 18, 36, Ramp.Oak);
+        Stand(canvas, "cat", 30, 17, Ramp.Orange);
+        Stand(canvas, "duck", 42, 17);
+        Stand(canvas, "cat", 54, 17, Ramp.Steel);
         canvas.GlassCase(24, 21, 36, 11, Ramp.Wood, 3, () => Line(canvas, 25, 26, 34, "fish-clown", "fish-tang", "weed"));
         Till(canvas, 2, 18, Ramp.Wood);
         Board(canvas, Ramp.Wood, "bone", 11);

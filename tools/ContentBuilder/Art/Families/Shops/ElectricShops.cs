@@ -22,10 +22,11 @@ sealed class ElectricShops : ShopFamily
     static void Lamps(Canvas canvas)
     {
         canvas.Fill(Wood4);
-        (int Centre, int Cord, Ramp Cloth)[] lamps = [(6, 4, Ramp.Red), (16, 7, Ramp.Teal), (26, 4, Ramp.Gold)];
+        (int Centre, int Cord, Ramp Cloth)[] lamps = [(6, 4, Ramp.Red), (16, 8, Ramp.Teal), (26, 4, Ramp.Pink)];
+        Colour[] glow = [Gold1, Gold1, Gold2, Gold2, Gold2, Gold3, Gold3, Gold4];
         foreach (var (centre, cord, _) in lamps)
         {
-            for (int row = 0; row < 12; row++) canvas.Row(centre - 3 - row / 4, centre + 3 + row / 4, cord + 6 + row, row < 7 ? Gold3 : Gold4);
+            for (int row = 0; row < glow.Length; row++) canvas.Row(centre - 3 - row / 4, centre + 3 + row / 4, cord + 6 + row, glow[row]);
         }
         Skirting(canvas, Ramp.Gold);
         foreach (var (centre, cord, cloth) in lamps)
@@ -37,18 +38,18 @@ sealed class ElectricShops : ShopFamily
                 shade.Spans(0, 1, cloth.Light, "3 2-3 1-2 1");
                 shade.Spans(0, 2, cloth.Shade, "6 7 7-8");
                 shade.Row(2, 6, 5, White);
-            });
+            }, shadow: false);
         }
-        canvas.Shelf(1, 28, 30, Ramp.Oak);
-        Line(canvas, 1, 27, 30, "good-lamp", "good-lamp");
+        canvas.Shelf(1, 29, 30, Ramp.Oak);
+        Line(canvas, 1, 28, 30, "good-lamp", "good-lamp");
         canvas.Fill(0, 0, canvas.Width, 2, Gold3);
     }
 
     static void Telephones(Canvas canvas)
     {
         Wall(canvas, Ramp.Teal, Ramp.White, 0);
-        Shelf(canvas, 23, 19, 38, Ramp.White, "good-telephone", "phone", "phone", "good-telephone");
-        Shelf(canvas, 23, 28, 38, Ramp.White, "phone", "phone", "phone", "phone", "phone");
+        Shelf(canvas, 23, 19, 38, Ramp.White, "good-telephone", "mobile", "good-telephone");
+        Shelf(canvas, 23, 28, 38, Ramp.White, "mobile", "mobile", "mobile", "mobile");
         Till(canvas, 2, 18, Ramp.White);
         Board(canvas, Ramp.Red, "telephone", 11);
     }
@@ -123,18 +124,25 @@ sealed class ElectricShops : ShopFamily
         // A mountain with snow, and a line that runs through it.
         for (int y = 0; y < 15; y++) canvas.Row(22 - y, 22 + y, 8 + y, y < 4 ? White : Slate2);
         canvas.Ellipse(-8, 17, 30, 20, Leaf2);
-        canvas.Ellipse(12, 19, 30, 18, Leaf3);
-        canvas.Row(0, Ground, 20, Wood4);
-        canvas.Row(0, Ground, 21, Wood2);
-        for (int x = 2; x < Cell; x += 6) canvas.Fill(x, 22, 2, 6, Wood3);
-        canvas.Thing(24, 11, 8, 9, tunnel =>
+        canvas.Ellipse(12, 19, 30, 18, Leaf2);
+        canvas.Thing(22, 10, 10, 11, tunnel =>
         {
-            tunnel.Spans(0, 0, Slate3, "2-5 1-7 0-7 0-7 0-7 0-7 0-7 0-7 0-7");
-            tunnel.Spans(0, 2, Night, "3-5 2-7 2-7 2-7 2-7 2-7 2-7");
+            tunnel.Spans(0, 0, Slate3, "3-9 2-9 1-9 0-9 0-9 0-9 0-9 0-9 0-9 0-9 0-9");
+            tunnel.Spans(0, 2, Night, "4-9 3-9 2-9 2-9 2-9 2-9 2-9 2-9 2-9");
         });
-        Stand(canvas, "toytrain", 13, 19);
-        canvas.Row(0, Ground, Ground - 1, Wood4);
-        StandDyed(canvas, "toytrain", 16, Ground - 2, Ramp.Red, Ramp.Leaf);
+        Stand(canvas, "good-train", 12, 20);
+        canvas.Row(0, Ground, 21, Wood4);
+        canvas.Row(0, Ground, 22, Wood2);
+        for (int x = 2; x < Cell; x += 7) canvas.Fill(x, 23, 2, 9, Wood3);
+        foreach (int x in (int[])[5, 19])
+        {
+            canvas.Thing(x, 25, 7, 6, house =>
+            {
+                house.Fill(1, 2, 5, 4, Cream1);
+                house.Spans(0, 0, Red2, "2-4 1-5 0-6");
+                house.Fill(3, 4, 1, 2, Wood3);
+            });
+        }
         canvas.Awning(0, canvas.Width, Ramp.Navy, Ramp.Red);
     }
 

@@ -191,11 +191,10 @@ sealed class FoodShops : ShopFamily
     static void TeaRoom(Canvas canvas)
     {
         Wall(canvas, Ramp.Lilac, Ramp.White);
-        canvas.Shelf(3, 18, 34, Ramp.Gold);
-        Stand(canvas, "teapot", 9, 17, Ramp.Pink, Ramp.Gold);
-        Stand(canvas, "teapot", 29, 17, Ramp.Blue, Ramp.Gold);
+        canvas.Shelf(3, 19, 19, Ramp.Gold);
+        Stand(canvas, "teapot", 12, 18, Ramp.Pink, Ramp.Gold);
         canvas.Counter(3, 24, 34, 8, Ramp.White);
-        Stand(canvas, "cakestand", 19, 23);
+        Stand(canvas, "cakestand", 30, 23);
         canvas.Put("archwindow", 41, 9);
         canvas.Awning(0, canvas.Width, Ramp.Leaf, Ramp.White);
     }

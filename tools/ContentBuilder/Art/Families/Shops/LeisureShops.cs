@@ -56,7 +56,7 @@ sealed class LeisureShops : ShopFamily
         canvas.Row(3, 28, 10, Gold3);
         Line(canvas, 3, 20, 26, "good-ticket", "good-ticket");
         canvas.Counter(1, 23, 30, 9, Ramp.Wine);
-        Stand(canvas, "good-star", 16, 33);
+        Stand(canvas, "good-star", 16, Ground);
         canvas.Awning(0, canvas.Width, Ramp.Red, Ramp.Gold);
     }
 

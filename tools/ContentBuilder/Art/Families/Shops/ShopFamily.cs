@@ -75,7 +75,7 @@ abstract class ShopFamily : Family
         Ramp ground = plate ?? Ramp.Cream;
         int width = icon.Width + 4, height = icon.Height + 2, x = centre - width / 2;
         canvas.Darken(x + 1, height, width, 1);
-        canvas.Plate(x, 0, width, height, ground.Dark);
+        canvas.Plate(x, 0, width, height, Palette.Outline(ground.Dark));
         canvas.Plate(x + 1, 1, width - 2, height - 2, ground.Light);
         canvas.Put(icon, x + 2, 1);
     }
@@ -90,18 +90,5 @@ abstract class ShopFamily : Family
             till.Fill(1, 1, 5, 2, Mint1);
             till.Row(0, 6, 4, Slate4);
         });
-    }
-
-    /// <summary>A thing in another cloth: the colours that are its <paramref name="own"/> give way to those of <paramref name="cloth"/>.</summary>
-    protected static void StandDyed(Canvas canvas, string grid, int centre, int foot, Ramp own, Ramp cloth)
-    {
-        Canvas thing = Grid.Named(grid).Paint();
-        thing.Replace(new Dictionary<Colour, Colour>
-        {
-            [own.Light] = cloth.Light,
-            [own.Base] = cloth.Base,
-            [own.Shade] = cloth.Shade,
-        });
-        canvas.Thing(centre - thing.Width / 2, foot - thing.Height + 1, thing.Width, thing.Height, form => form.Put(thing, 0, 0));
     }
 }
