@@ -7,7 +7,7 @@ namespace Brenquist.Game.Tests.people;
 sealed class SmallStore : IDisposable
 {
     public const int Left = 10, Right = 19, ShopColumn = 11, StepColumn = 14, Ground = Map.OFF_GFLOOR, Upstairs = Ground + 1;
-    public const int Price = 100, Stock = 200;
+    public const int Price = 100, Stock = 200, ShopModel = 60;
 
     static readonly ChipModel corridor = new() { id_ = Tenant.TENANT_ID_ROUTE, type_ = Tenant.TYPE_ROUTE, size_yoko_ = 1, size_tate_ = 1 };
     static readonly ChipModel entrance = new() { id_ = 5, type_ = Tenant.TYPE_ENTRANCE, size_yoko_ = 1, size_tate_ = 1 };
@@ -18,6 +18,7 @@ sealed class SmallStore : IDisposable
     {
         GameUtil.random = new(1);
         game.Data.save_ = new(AppData.defSaveP_, AppData.defSaveI_, AppData.defSaveL_, AppData.defSaveS_, AppData.defSaveB_);
+        game.Data.chipModels_K_ = [.. Enumerable.Repeat(new ChipModel(), ShopModel + 1)];
         game.Data.customer = [new() { regular_info = Customer.CUSTOMER_ID_CLERK }, Guest(), Guest(), Guest()];
         game.Data.clerk = [new(0, "0\tclerk\t0\t0\t0\t\t\t50\t0\t0\t0\t0\t0\t\t0\t0\t0\t0")];
         game.Data.apart_area = [];
@@ -47,7 +48,7 @@ sealed class SmallStore : IDisposable
 
         Build(new()
         {
-            id_ = 60, name_ = "shop", type_ = Tenant.TYPE_TENANT, proc_id_ = use, size_yoko_ = 1, size_tate_ = 1, regiIcon_id_ = -1,
+            id_ = ShopModel, name_ = "shop", type_ = Tenant.TYPE_TENANT, proc_id_ = use, size_yoko_ = 1, size_tate_ = 1, regiIcon_id_ = -1,
             income_ = { [0] = Price, [1] = Price }, topic_ = { [0] = 40, [1] = 40 }, stock_ = { [0] = Stock, [1] = Stock }, necess_lvUpNum = { [0] = 99, [2] = 99 },
         }, ShopColumn, Upstairs);
         Shop.tenantData = new(Shop);
