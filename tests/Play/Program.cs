@@ -17,6 +17,7 @@ static class Program
         ["tour-en"] = TourScenario.WideEnglish,
         ["tour-upright"] = TourScenario.Upright,
         ["tour-upright-en"] = TourScenario.UprightEnglish,
+        ["mouse"] = MouseScenario.Build,
         ["drawing"] = DrawingScenario.Drawing,
         ["touch"] = TouchScenario.Touch,
         ["obstacles"] = ObstacleScenarios.Obstacles,
