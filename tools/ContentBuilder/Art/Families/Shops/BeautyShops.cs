@@ -69,10 +69,11 @@ sealed class BeautyShops : ShopFamily
     static void Cosmetics(Canvas canvas)
     {
         Wall(canvas, Ramp.Pink, Ramp.White, 0);
-        Line(canvas, 1, 20, 20, "good-lipstick", "good-lipstick");
-        Stand(canvas, "vanity", 23, 19, Ramp.Gold);
-        canvas.Counter(1, 23, 30, 9, Ramp.White);
-        Line(canvas, 2, 22, 28, "bottles", "bottles");
+        Stand(canvas, "good-lipstick", 6, 21);
+        Stand(canvas, "vanity", 21, 20, Ramp.Gold);
+        canvas.Counter(1, 23, 30, 9, Ramp.White, 30);
+        canvas.Spans(12, 26, Red2, "1-2,5-6 0-7 0-7 1-6 2-5");
+        canvas.Row(13, 18, 28, Red4);
         canvas.Awning(0, canvas.Width, Ramp.Plum, Ramp.Rose);
     }
 
@@ -86,7 +87,17 @@ sealed class BeautyShops : ShopFamily
         Stand(canvas, "good-ring", 26, 20);
         Stand(canvas, "necklace", 40, 19, Ramp.Gold);
         Stand(canvas, "tiara", 53, 17);
-        canvas.GlassCase(3, 21, 58, 11, Ramp.Gold, 4, () => Line(canvas, 4, 27, 56, "ring", "watch", "ring", "tiara", "ring", "watch"), Lav1);
+        canvas.GlassCase(3, 21, 58, 11, Ramp.Gold, 4, () =>
+        {
+            Ramp[] stones = [Ramp.Red, Ramp.Leaf, Ramp.Blue, Ramp.Gold, Ramp.Pink, Ramp.Teal];
+            for (int i = 0; i < stones.Length; i++)
+            {
+                int x = 6 + 9 * i;
+                canvas.Spans(x, 22, stones[i].Base, "1-4 0-5 1-4 2-3");
+                canvas.Spans(x, 22, stones[i].Light, "1-2 0-1");
+                canvas.Spans(x, 23, stones[i].Shade, "5 4 3");
+            }
+        }, Lav3);
         canvas.Fascia(0, canvas.Width, Ramp.Gold, 6);
     }
 

@@ -21,14 +21,13 @@ sealed class ElectricShops : ShopFamily
 
     static void Lamps(Canvas canvas)
     {
-        canvas.Fill(Wood4);
-        (int Centre, int Cord, Ramp Cloth)[] lamps = [(6, 4, Ramp.Red), (16, 8, Ramp.Teal), (26, 4, Ramp.Pink)];
-        Colour[] glow = [Gold1, Gold1, Gold2, Gold2, Gold2, Gold3, Gold3, Gold4];
+        canvas.Fill(Gold4);
+        (int Centre, int Cord, Ramp Cloth)[] lamps = [(6, 4, Ramp.Red), (16, 9, Ramp.Teal), (26, 4, Ramp.Pink)];
         foreach (var (centre, cord, _) in lamps)
         {
-            for (int row = 0; row < glow.Length; row++) canvas.Row(centre - 3 - row / 4, centre + 3 + row / 4, cord + 6 + row, glow[row]);
+            canvas.LampPool(centre, cord + 5, 5, 15);
+            canvas.LampPool(centre, cord + 5, 4, 9);
         }
-        Skirting(canvas, Ramp.Gold);
         foreach (var (centre, cord, cloth) in lamps)
         {
             canvas.Column(centre, 2, cord, Slate2);
@@ -40,8 +39,7 @@ sealed class ElectricShops : ShopFamily
                 shade.Row(2, 6, 5, White);
             }, shadow: false);
         }
-        canvas.Shelf(1, 29, 30, Ramp.Oak);
-        Line(canvas, 1, 28, 30, "good-lamp", "good-lamp");
+        canvas.Counter(1, 26, 30, 6, Ramp.Oak, 10);
         canvas.Fill(0, 0, canvas.Width, 2, Gold3);
     }
 
@@ -121,16 +119,16 @@ sealed class ElectricShops : ShopFamily
     static void ModelTrains(Canvas canvas)
     {
         canvas.Fill(Sky1);
-        // A mountain with snow, and a line that runs through it.
-        for (int y = 0; y < 15; y++) canvas.Row(22 - y, 22 + y, 8 + y, y < 4 ? White : Slate2);
-        canvas.Ellipse(-8, 17, 30, 20, Leaf2);
-        canvas.Ellipse(12, 19, 30, 18, Leaf2);
-        canvas.Thing(22, 10, 10, 11, tunnel =>
+        // A hill, and a line that runs through it.
+        canvas.Ellipse(-10, 17, 30, 20, Leaf2);
+        canvas.Ellipse(17, 8, 26, 30, Leaf3);
+        canvas.Ellipse(19, 9, 22, 24, Leaf2);
+        canvas.Thing(24, 11, 8, 10, tunnel =>
         {
-            tunnel.Spans(0, 0, Slate3, "3-9 2-9 1-9 0-9 0-9 0-9 0-9 0-9 0-9 0-9 0-9");
-            tunnel.Spans(0, 2, Night, "4-9 3-9 2-9 2-9 2-9 2-9 2-9 2-9 2-9");
+            tunnel.Spans(0, 0, Slate2, "3-7 2-7 1-7 0-7 0-7 0-7 0-7 0-7 0-7 0-7");
+            tunnel.Spans(0, 2, Night, "4-7 3-7 2-7 2-7 2-7 2-7 2-7 2-7");
         });
-        Stand(canvas, "good-train", 12, 20);
+        Stand(canvas, "locomotive", 11, 20, Ramp.Red, Ramp.Gold);
         canvas.Row(0, Ground, 21, Wood4);
         canvas.Row(0, Ground, 22, Wood2);
         for (int x = 2; x < Cell; x += 7) canvas.Fill(x, 23, 2, 9, Wood3);
@@ -139,7 +137,7 @@ sealed class ElectricShops : ShopFamily
             canvas.Thing(x, 25, 7, 6, house =>
             {
                 house.Fill(1, 2, 5, 4, Cream1);
-                house.Spans(0, 0, Red2, "2-4 1-5 0-6");
+                house.Spans(0, 0, Sky3, "2-4 1-5 0-6");
                 house.Fill(3, 4, 1, 2, Wood3);
             });
         }
@@ -162,8 +160,18 @@ sealed class ElectricShops : ShopFamily
     static void Watches(Canvas canvas)
     {
         Wall(canvas, Ramp.Plum, Ramp.Gold, 0);
-        Shelf(canvas, 1, 21, 30, Ramp.Gold, "good-watch", "good-watch");
-        canvas.GlassCase(2, 24, 28, 8, Ramp.Umber, 3, () => Line(canvas, 3, 29, 26, "watch", "watch", "watch"));
+        Clock(canvas, 3, 9, Ramp.Gold);
+        Clock(canvas, 18, 9, Ramp.Steel);
+        canvas.GlassCase(2, 23, 28, 9, Ramp.Umber, 3, () => Line(canvas, 3, 28, 26, "watch", "watch", "watch"));
         canvas.Awning(0, canvas.Width, Ramp.Plum, Ramp.Gold);
     }
+
+    static void Clock(Canvas canvas, int x, int y, Ramp metal) => canvas.Thing(x, y, 11, 11, clock =>
+    {
+        clock.Ellipse(0, 0, 11, 11, metal.Shade);
+        clock.Ellipse(0, 0, 10, 10, metal.Base);
+        clock.Ellipse(2, 2, 7, 7, White);
+        clock.Column(5, 3, 5, Ink);
+        clock.Row(5, 7, 5, Ink);
+    });
 }

@@ -31,7 +31,6 @@ sealed class Facilities : ShopFamily
     static readonly Look Founder = new(Skin.Fair, ("short", Hair.Grey), ("coat", Ramp.Steel), ("pants", Ramp.Steel))
     {
         Hat = ("tophat", Ramp.Steel),
-        With = [("moustache", Ramp.White)],
     };
 
     static void Road(Canvas canvas)
@@ -322,15 +321,7 @@ sealed class Facilities : ShopFamily
             plinth.Fill(5, 3, 8, 2, Gold3);
         });
         // The founder, cast in copper that has turned green.
-        Canvas founder = new Person(Founder).Side(Pose.Cheer);
-        for (int y = 0; y < founder.Height; y++)
-        {
-            for (int x = 0; x < founder.Width; x++)
-            {
-                if (founder[x, y] == None) continue;
-                founder[x, y] = Palette.Brightness(founder[x, y]) switch { > 200 => Mint1, > 110 => Teal2, > 55 => Teal3, _ => Night };
-            }
-        }
+        Canvas founder = Cast(Founder, Pose.Reach, Ramp.Teal);
         canvas.Shadow(founder, 8, 0);
         canvas.Put(founder, 8, 0);
     }

@@ -21,6 +21,8 @@ sealed class LeisureShops : ShopFamily
         Shop(85, "casino", 4, Casino),
     ];
 
+    static readonly Look Dancer = new(Skin.Fair, ("bun", Hair.Brown), ("vest", Ramp.Pink), ("skirt", Ramp.Pink));
+
     /// <summary>Heavy cloth in folds.</summary>
     static void Curtain(Canvas canvas, int x, int width, Ramp cloth, int height = Cell)
     {
@@ -148,12 +150,15 @@ sealed class LeisureShops : ShopFamily
     static void Dance(Canvas canvas)
     {
         Wall(canvas, Ramp.Pink, Ramp.Wood, 0);
-        canvas.Fill(4, 6, 56, 18, Sky0);
-        for (int x = 8; x < 58; x += 14)
-            for (int y = 7; y < 23; y++) canvas[x + 10 - y / 2, y] = White;
-        for (int x = 4; x < 60; x += 14) canvas.Column(x, 6, 23, Sky2);
+        canvas.Fill(3, 5, 58, 24, Sky0);
+        // In the mirror somebody practises.
+        canvas.Put(Cast(Dancer, Pose.Cheer, Ramp.Sky with { Dark = Sky2 }), 13, 5);
+        canvas.Put(Cast(Dancer, Pose.Hop, Ramp.Sky with { Dark = Sky2 }), 43, 5);
+        for (int x = 3; x <= 60; x += 57) canvas.Column(x, 5, 28, Sky3);
         canvas.Fill(2, 20, 60, 2, Wood2);
         canvas.Row(2, 61, 20, Wood1);
+        canvas.Fill(0, 0, canvas.Width, 5, Pink3);
+        canvas.Row(0, canvas.Width - 1, 4, Red4);
         canvas.Ellipse(28, 1, 9, 9, Slate2);
         for (int i = 0; i < 12; i++) canvas.Dots(i % 3 == 0 ? White : i % 3 == 1 ? Pink2 : Mint1, (30 + i % 4 * 2, 3 + i / 4 * 2));
         Stand(canvas, "speaker", 6, Ground - 1);

@@ -91,4 +91,26 @@ abstract class ShopFamily : Family
             till.Row(0, 6, 4, Slate4);
         });
     }
+
+    /// <summary>Somebody in one material: a statue, or a reflection.</summary>
+    protected static Canvas Cast(Look look, Pose pose, Ramp material)
+    {
+        const int Bright = 200, Middling = 110, Dim = 55;
+        Canvas figure = new Person(look).Side(pose);
+        for (int y = 0; y < figure.Height; y++)
+        {
+            for (int x = 0; x < figure.Width; x++)
+            {
+                if (figure[x, y] == None) continue;
+                figure[x, y] = Palette.Brightness(figure[x, y]) switch
+                {
+                    > Bright => material.Light,
+                    > Middling => material.Base,
+                    > Dim => material.Shade,
+                    _ => material.Dark,
+                };
+            }
+        }
+        return figure;
+    }
 }
