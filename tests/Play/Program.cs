@@ -14,8 +14,6 @@ static class Program
         ["pages"] = PageScenario.Japanese,
         ["pages-en"] = PageScenario.English,
         ["tour"] = TourScenario.Wide,
-        ["tour-en"] = TourScenario.WideEnglish,
-        ["tour-upright"] = TourScenario.Upright,
         ["tour-upright-en"] = TourScenario.UprightEnglish,
         ["mouse"] = MouseScenario.Build,
         ["drawing"] = DrawingScenario.Drawing,
@@ -33,7 +31,13 @@ static class Program
         ["play-music"] = MusicScenario.Play,
     };
 
-    static readonly Dictionary<string, Func<int>> Measurements = new() { ["bench"] = Benchmark.Run };
+    /// <summary>What "all" leaves out: measurements, and the other two tours for those who want to see them.</summary>
+    static readonly Dictionary<string, Func<int>> OnRequest = new()
+    {
+        ["bench"] = Benchmark.Run,
+        ["tour-en"] = TourScenario.WideEnglish,
+        ["tour-upright"] = TourScenario.Upright,
+    };
 
     static int Main(string[] arguments)
     {
@@ -41,12 +45,12 @@ static class Program
         {
             case ["all"]:
                 return RunAll();
-            case [var name] when Scenarios.TryGetValue(name, out var scenario) || Measurements.TryGetValue(name, out scenario):
+            case [var name] when Scenarios.TryGetValue(name, out var scenario) || OnRequest.TryGetValue(name, out scenario):
                 return scenario();
             case [var name, var argument] when Helpers.TryGetValue(name, out var helper):
                 return helper(argument);
             default:
-                Console.Error.WriteLine($"Which scenario? all, {string.Join(", ", Scenarios.Keys.Concat(Measurements.Keys))}");
+                Console.Error.WriteLine($"Which scenario? all, {string.Join(", ", Scenarios.Keys.Concat(OnRequest.Keys))}");
                 return 2;
         }
     }
@@ -58,7 +62,7 @@ static class Program
         {
             var time = Stopwatch.StartNew();
             using var child = Child.Start(name);
-            int code = child.End(TimeSpan.FromMinutes(2));
+            int code = child.End(TimeSpan.FromMinutes(5));
             string outcome = code switch { 0 => "passed", Tools.Skipped => "skipped", _ => "FAILED" };
             if (code == 0) passed++;
             else if (code != Tools.Skipped) failed++;

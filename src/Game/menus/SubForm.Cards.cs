@@ -89,8 +89,8 @@ public partial class SubForm
     void DrawExpand(Graphics g)
     {
         DrawEventWindow(g, apdat_.resEvent_.img[7]);
-        if (value1_ <= Width) DrawIconProject(g, 108, 81, value1_ + 1);
-        DrawCentered(g, "拡張権利", 103);
+        if (value1_ <= Width) DrawIconProject(g, 108, 77, value1_ + 1);
+        DrawCentered(g, "拡張権利", 100);
         Draw_miniC(g);
         PushUnrolled(g, 147);
         if (value1_ == Width) DrawCentered(g, "横幅が広くなりました!!", 163);
