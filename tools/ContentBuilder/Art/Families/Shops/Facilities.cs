@@ -44,8 +44,8 @@ sealed class Facilities : ShopFamily
     static void BusStop(Canvas canvas)
     {
         Road(canvas);
-        canvas.Thing(45, 8, 3, 20, pole => pole.Fill(1, 0, 1, 20, Slate3));
-        canvas.Thing(42, 3, 10, 9, sign =>
+        canvas.Thing(46, 8, 3, 20, pole => pole.Fill(1, 0, 1, 20, Slate3));
+        canvas.Thing(43, 3, 10, 9, sign =>
         {
             sign.Ellipse(0, 0, 10, 9, Red2);
             sign.Fill(2, 2, 6, 4, White);

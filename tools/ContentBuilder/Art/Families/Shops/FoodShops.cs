@@ -83,9 +83,15 @@ sealed class FoodShops : ShopFamily
         canvas.GlassCase(4, 17, 32, 6, Ramp.Oak, 1, () => Line(canvas, 5, 21, 30, "fish", "fish", "fish"));
         Board(canvas, Ramp.Navy, "sushi", 13);
         Stand(canvas, "lantern", 30, 15, Ramp.White, Ramp.Red);
-        Stand(canvas, "menustrip", 44, 16);
-        Stand(canvas, "menustrip", 50, 16);
-        Stand(canvas, "menustrip", 56, 16);
+        // A wave in a frame, and the prices.
+        canvas.Thing(40, 10, 15, 11, wave =>
+        {
+            wave.Fill(Wood3);
+            wave.Fill(1, 1, 13, 9, Cream1);
+            wave.Spans(1, 2, Sky3, "3-6 2-8 1-4,8-9 0-3 0-3,11-12 0-5,9-12 0-12 0-12");
+            wave.Spans(1, 1, White, "3-6 7-8 9 9 . 11-12 6-8 1-3");
+        });
+        Stand(canvas, "menustrip", 60, 17);
     }
 
     static void Grill(Canvas canvas)

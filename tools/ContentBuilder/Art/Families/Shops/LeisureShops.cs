@@ -220,7 +220,10 @@ sealed class LeisureShops : ShopFamily
     {
         canvas.Fill(Night);
         canvas.Ellipse(-14, -4, 124, 62, Navy);
-        for (int i = 0; i < 46; i++) canvas.Dots(i % 5 == 0 ? Gold1 : i % 3 == 0 ? White : Sky2, (i * 37 % 94 + 1, i * 23 % 20 + 1));
+        var random = new System.Random(3);
+        for (int i = 0; i < 40; i++) canvas.Dots(i % 5 == 0 ? Gold1 : i % 3 == 0 ? White : Sky2, (random.Next(1, 95), random.Next(1, 22)));
+        canvas.Ellipse(74, 4, 9, 9, Cream1);
+        canvas.Ellipse(77, 3, 8, 8, Navy);
         canvas.Ellipse(12, 5, 11, 11, Gold2);
         canvas.Ellipse(14, 6, 8, 8, Gold1);
         canvas.Row(7, 27, 11, Pink2);
