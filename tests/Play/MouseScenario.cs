@@ -26,8 +26,10 @@ static class MouseScenario
         play.Picture("mouse-list");
         play.Click("ベンチ");
         play.Frames(5);
+        play.Picture("mouse-tool");
         Place(play);
         play.Check.Same("shops", shops + 1, Shops(play));
+        play.Picture("mouse-built");
         play.Click("戻る");
         play.Frames(3);
 
@@ -53,7 +55,6 @@ static class MouseScenario
         {
             play.Click(X, Y);
             play.Frames(4);
-            play.Picture($"mouse-place-{i}");
         }
     }
 }
