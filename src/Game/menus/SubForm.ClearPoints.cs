@@ -82,13 +82,20 @@ public partial class SubForm
         int cheer = 3 + frame_ % 6 / 3;
         DrawCommonSheet(g, 190, 169, 45, 101, best ? cheer : 0);
         DrawCommonSheet(g, 51, 169, 44, 100, best ? cheer : 1);
-        if (best) g.DrawImage(apdat_.resEvent_.img[11], 56, 132);
+        if (best) DrawNewRecord(g);
         DrawClearPointWords(g);
         bool waits = clearPoint_mode is CLEARPOINT_MODE_INIT or CLEARPOINT_MODE_SCORE or CLEARPOINT_MODE_RESULT;
         if (waits && ModeIsOver && frame_ % 40 > 20) DrawCommonSheet(g, 213, 167, AppData.RESCOM2_SEB_ARROW01, AppData.RESCOM2_IMG_ARROW01, 0);
         DrawScoreLine(g, "現在ﾎﾟｲﾝﾄ:", clearPoint_score, 66, SC_WINDOW_BLACK);
         DrawScoreLine(g, "ﾊｲｽｺｱ  :", clearPoint_highScore, 180, SC_WINDOW_BLUE);
         GameView.AddTouch(GameView.ID_DLGCMD);
+    }
+
+    void DrawNewRecord(Graphics g)
+    {
+        g.DrawImage(apdat_.resEvent_.img[11], 56, 132);
+        if (LanguageAddVersion())
+            DrawStringBold_colorAndFontSizeAndWidth(g, "ハイスコア更新!!", 57, 141, 66, Graphics.GetColorOfRGB(230, 76, 16), Graphics.GetColorOfRGB(255, 247, 216), 14, CenterMiddle);
     }
 
     static void DrawScoreLine(Graphics g, string caption, long score, int y, int color)

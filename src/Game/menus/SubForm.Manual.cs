@@ -45,7 +45,7 @@ public partial class SubForm
     void DrawManual(Graphics g)
     {
         int pages = apdat_.manualTexts_.Length, margin = ManualMargin;
-        apdat_.DrawWindow(g, 180 + 2 * margin, 180, 0, $"{LT("遊び方")} {page_ + 1}/{pages}");
+        apdat_.DrawWindow(g, 180 + 2 * margin, 180, 0, Title("遊び方", pages));
         DrawPageArrows(g, 37, margin - 15, margin - 15);
         apdat_.DrawBox(g, 37 - margin, 55, 203 + margin, 202);
         if (page_ == pages - 1) DrawAbout(g);

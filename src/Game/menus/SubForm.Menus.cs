@@ -31,9 +31,9 @@ public partial class SubForm
         {
             Draw = (page, g) =>
             {
+                page.DrawCurrentProject(g);
                 page.DrawMenu(g);
                 page.DrawStoreStrip(g);
-                page.DrawCurrentProject(g);
             },
             Init = page =>
             {

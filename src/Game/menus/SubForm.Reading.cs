@@ -68,7 +68,8 @@ public partial class SubForm
     {
         if (eventIds_[0] == EVENT_HAPPY) Update_miniC();
         if (!UpdateCard()) CloseOnBack();
-        else if (++page_ == eventTexts_.Length) Pop();
+        else if (page_ == eventTexts_.Length - 1) Pop();
+        else page_++;
     }
 
     void DrawEvent(Graphics g)
@@ -78,9 +79,7 @@ public partial class SubForm
         if (happy) Draw_miniC(g);
         else if (eventIds_[0] == EVENT_UNHAPPY) Draw_miniC_sad(g);
         PushUnrolled(g, 147, 48);
-        // The last item stays while the page closes.
-        string text = eventTexts_[Math.Min(page_, eventTexts_.Length - 1)];
-        TextLayout.Draw(g, text, 28, 147, 182, 49, TalkColor, 4, Graphics.ANCHOR_CENTER);
+        TextLayout.Draw(g, eventTexts_[page_], 28, 147, 182, 49, TalkColor, 4, Graphics.ANCHOR_CENTER);
         g.PopClip();
         DrawCardMark(g);
         if (eventIds_[0] == EVENT_SPECIAL) return;
@@ -97,18 +96,20 @@ public partial class SubForm
         frame_++;
         TurnPages(pagesNum_);
         if (!Confirmed) CloseOnBack();
-        else if (++page_ == pagesNum_) Pop();
+        else if (page_ == pagesNum_ - 1) Pop();
+        else page_++;
     }
 
     void DrawNews(Graphics g)
     {
-        int page = Math.Min(page_, pagesNum_ - 1);
-        apdat_.DrawWindow(g, 194, 186, 0, $"{LT("まちかど通信")} {page + 1}/{pagesNum_}");
+        apdat_.DrawWindow(g, 194, 186, 0, Title("まちかど通信", pagesNum_));
         g.DrawImage(apdat_.resCom2_.img[104], 35, 46);
+        if (LanguageAddVersion())
+            DrawStringBold_colorAndFontSizeAndWidth(g, "別冊まちかど通信", 71, 58, 94, Graphics.GetColorOfRGB(255, 231, 98), Graphics.GetColorOfRGB(32, 79, 133), 15, CenterMiddle);
         TextLayout.Draw(g, name_, 35, 69, 170, 13, SC_WINDOW_BLUE, 0, Graphics.ANCHOR_CENTER);
         if (pagesNum_ > 1) DrawPageArrows(g, 37);
         apdat_.DrawBox(g, 31, 82, 210, 209);
-        textLay_.Draw(g, 41, 96, page * NEWS_LINES * textLay_.GetLineStep());
+        textLay_.Draw(g, 41, 96, page_ * NEWS_LINES * textLay_.GetLineStep());
         GameView.AddTouch(GameView.ID_DLGCMD);
     }
 }

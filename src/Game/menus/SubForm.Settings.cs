@@ -94,6 +94,7 @@ public partial class SubForm
     /// <summary>A level between two signs, with a bar to drag.</summary>
     void DrawLevel(Graphics g, int setting, int left, int right, int y)
     {
+        g.SetColor(ManualColor);
         g.DrawString(Choice(setting), left + 63, y, Graphics.ANCHOR_RIGHT);
         int row = Tv(GameView.VALUE_SELECT, setting);
         GameView.AddTouch(g, GameView.ID_MINUS, left + 40, y - 6, 55, 24, row, TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));

@@ -5,7 +5,15 @@ public partial class SubForm
 {
     const int NoProject = -1;
 
-    static readonly string[] strSaleBusiness_ = ["大恐慌", "不況", "普通", "好景気", "バブル"];
+    /// <summary>The climate from slump to boom, for languages without a picture of the word, with its colour and that of its outline.</summary>
+    static readonly (string Word, int Color, int Outline)[] strSaleBusiness_ =
+    [
+        ("大恐慌", Graphics.GetColorOfRGB(243, 44, 44), Graphics.GetColorOfRGB(23, 19, 17)),
+        ("不況", Graphics.GetColorOfRGB(243, 110, 44), Graphics.GetColorOfRGB(23, 21, 17)),
+        ("普通", Graphics.GetColorOfRGB(50, 243, 44), Graphics.GetColorOfRGB(17, 23, 19)),
+        ("好景気", Graphics.GetColorOfRGB(32, 255, 236), Graphics.GetColorOfRGB(16, 21, 23)),
+        ("バブル", Graphics.GetColorOfRGB(198, 253, 255), Graphics.GetColorOfRGB(10, 15, 30)),
+    ];
 
     /// <summary>Name and progress in percent of the first investment that runs.</summary>
     void SetApartAreaProject_pp()
@@ -21,7 +29,8 @@ public partial class SubForm
     void DrawCurrentProject(Graphics g)
     {
         if (value1_ == NoProject) return;
-        int x = 64 + (app_.IsSide() ? 21 : 0), y = 13, width = 175 * frame_ / MenuOpen, height = 20 * frame_ / MenuOpen;
+        const int x = MainMenuWidth + 3, y = 13, widest = 175;
+        int width = Math.Min(widest, view_.GetGameWidth() - x_ - x) * frame_ / MenuOpen, height = 20 * frame_ / MenuOpen;
         g.DrawRect(x, y, width - 2, height + 14, Graphics.GetColorOfRGB(49, 72, 166));
         g.DrawRect(x + 1, y + 1, width - 4, height + 12, Graphics.GetColorOfRGB(252, 252, 254));
         g.DrawRect(x + 2, y + 2, width - 6, height + 10, Graphics.GetColorOfRGB(138, 200, 232));
@@ -29,7 +38,7 @@ public partial class SubForm
         if (frame_ < MenuOpen) return;
         int color = Graphics.GetColorOfRGB(255, 236, 245);
         TextLayout.Draw(g, LT("<0>を開発中", text_), x + 5, y + 4, width - 12, 13, color, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
-        g.DrawString($"{value1_}%", x + 166, y + 17, Graphics.ANCHOR_RIGHT, color);
+        g.DrawString($"{value1_}%", x + width - 9, y + 17, Graphics.ANCHOR_RIGHT, color);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], x + 22, y + 13, 16, 0, 16, 17);
     }
 
@@ -47,7 +56,8 @@ public partial class SubForm
 
         int right = x + width - shortest;
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
-        apdat_.DrawMoneyNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.player_income[0][1][month][0], right + (Jp() ? endOfMiddle - 28 : endOfMiddle - 10), y + 7, 0, Graphics.ANCHOR_RIGHT);
+        int unit = ShowsDollars ? 20 : Jp() ? 28 : 12;    // of the money, behind the digits
+        DrawMoney(g, p_data.player_income[0][1][month][0], right + endOfMiddle - unit, y + 7);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, HumanManager.GetInstance().GetActiveHumanNum(), right + endOfMiddle, y + 25, 0, Graphics.ANCHOR_RIGHT);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.numCustomer_year, right + 235, y + 7, 0, Graphics.ANCHOR_RIGHT);
         DrawBusiness(g, right + 206, y + 24, 0, Math.Min(p_data.business_value / 20, strSaleBusiness_.Length - 1));
@@ -57,7 +67,8 @@ public partial class SubForm
     {
         if (LanguageAddVersion())
         {
-            TextLayout.Draw(g, strSaleBusiness_[id], x - 2, y, 32, 12, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            var (word, color, outline) = strSaleBusiness_[id];
+            DrawStringBold_colorAndFontSizeAndWidth(g, word, x - 2, y + 6, 32, color, outline, 11, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
             return;
         }
         if (!Jp()) (x, y) = (x - addX, y + 1);

@@ -1,0 +1,251 @@
+namespace Brenquist.Game.Tests.menus;
+
+/// <summary>The menus and the pages behind the system menu, worked with the player's keys.</summary>
+public sealed class MenuTests : PlayedPages
+{
+    AppData Data => store.Program.Data;
+    int[] Settings => Data.sysSave_.ints;
+
+    void OpenMainMenu()
+    {
+        store.Screen.menu_.select_ = 0;
+        store.Screen.Push(store.Screen.menu_);
+        store.Program.Frames(4);
+    }
+
+    void OpenAllEntries() => store.Player.flg_game = store.Player.flg_eventAct = store.Player.flg_eventAct2 = store.Player.flg_eventAct3 = -1;
+
+    /// <summary>On a disk that refuses everything.</summary>
+    void WithoutDisk(Action action)
+    {
+        string folder = store.Program.Machine.DataFolder;
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "");
+        try
+        {
+            action();
+        }
+        finally
+        {
+            File.Delete(folder);
+            Directory.CreateDirectory(folder);
+        }
+    }
+
+    [Fact]
+    public void Menus_grow_with_the_game()
+    {
+        store.Player.flg_game = 0;
+        OpenMainMenu();
+        Assert.Equal([SubForm.MENU_BUILD, SubForm.MENU_ACTION, SubForm.MENU_INFO, SubForm.MENU_SYSTEM], Top!.menus_);
+        Press("ds");
+        Assert.Equal([SubForm.MENU_RANKUP, SubForm.MENU_ADVERTISE], Top!.menus_);
+        Press("l2");
+        Assert.Equal(Closed, TopType);
+
+        OpenAllEntries();
+        OpenMainMenu();
+        Assert.Equal([SubForm.MENU_BUILD, SubForm.MENU_AREA, SubForm.MENU_ACTION, SubForm.MENU_INFO, SubForm.MENU_SYSTEM], Top!.menus_);
+        Press("ddr");
+        Assert.Equal([SubForm.MENU_RANKUP, SubForm.MENU_BUYTENANT, SubForm.MENU_CLERK, SubForm.MENU_ADVERTISE, SubForm.MENU_SALE], Top!.menus_);
+    }
+
+    [Theory]
+    [InlineData("s", SubForm.TYPE_BUILD)]
+    [InlineData("ds", SubForm.TYPE_AREA_TOP2)]
+    [InlineData("ddsds", SubForm.TYPE_SKILL_BUY_TENANT)]
+    [InlineData("ddsdds", SubForm.TYPE_CLERK_MANAGER)]
+    [InlineData("ddsuus", SubForm.TYPE_ADVERTISE)]
+    [InlineData("uuss", SubForm.TYPE_DEPART_INFO)]
+    [InlineData("uusds", SubForm.TYPE_TENANT_ALL)]
+    [InlineData("uusdds", SubForm.TYPE_CUSTOMER_LIST)]
+    [InlineData("uusuus", SubForm.TYPE_TENANT_INCOME)]
+    [InlineData("uusus", SubForm.TYPE_SPFLOOR_DICTIONARY)]
+    [InlineData("usds", SubForm.TYPE_CONFIG)]
+    [InlineData("usdds", SubForm.TYPE_MANUAL)]
+    public void A_command_opens_its_page_over_the_store(string keys, int page)
+    {
+        OpenAllEntries();
+        OpenMainMenu();
+        Press(keys);
+        CloseTalks();
+        Assert.Equal(page, TopType);
+        Press("2");
+        Assert.Equal(Closed, TopType);    // the menus are gone
+    }
+
+    [Fact]
+    public void A_submenu_stands_beside_its_row()
+    {
+        OpenAllEntries();
+        OpenMainMenu();
+        var menu = Top!;
+        Press("dds");
+        store.Program.Frames(3);
+        Assert.Equal(Y(menu, "行動"), Y(Top!, "ﾗﾝｸｱｯﾌﾟ"), 1.5f);
+
+        float Y(SubForm page, string text) => store.Program.Draw(page.Draw).First(drawn => drawn.Text == text).Y;
+    }
+
+    [Fact]
+    public void A_sale_begins_on_the_map()
+    {
+        OpenAllEntries();
+        store.Player.flg_eventAct = ~PlayerData.EVENT_ACT_INIT_SALE;
+        store.Player.flg_newMark = PlayerData.NEWMARK_SALE;
+        OpenMainMenu();
+        Press("ddsus");
+        Assert.Equal((SubForm.TYPE_TALK, 0), (TopType, store.Player.flg_newMark));
+        CloseTalks();
+        Assert.Equal((Closed, TestForm.STATE_SALE), (TopType, TestForm.state_));
+    }
+
+    [Theory]
+    [InlineData(5, true, SubForm.TYPE_TALK)]
+    [InlineData(2, false, SubForm.TYPE_TALK)]
+    [InlineData(2, true, SubForm.TYPE_MONTH_RANKUP)]
+    public void Applying_for_a_level(int level, bool open, int page)
+    {
+        (store.Player.depart_lv, store.Player.flg_nextRankWatch) = (level, open);
+        OpenAllEntries();
+        OpenMainMenu();
+        Press("ddss");
+        Assert.Equal(page, TopType);
+    }
+
+    [Fact]
+    public void Only_a_yes_ends_the_game()
+    {
+        OpenMainMenu();
+        Press("ususs");
+        Assert.Equal(SubForm.TYPE_SYSTEM_MENU, TopType);
+        Press("slss");
+        Assert.Equal(Closed, TopType);
+        Assert.DoesNotContain(store.Screen, Enumerable.Range(0, FormManager.GetInstance().GetFormsNum()).Select(FormManager.GetInstance().GetForm));
+    }
+
+    /// <summary>Rows: quality, speed, music, effects, currency, layout.</summary>
+    [Fact]
+    public void Settings_change_at_once_and_are_kept()
+    {
+        Settings[AppData.SYSSAVEI_OPEN_HIGHSPEED] = 0;
+        Open(SubForm.TYPE_CONFIG);
+        Press("r");
+        Assert.Equal(0, store.Clock[AppData.SAVEI_QUALITY]);
+        Press("drl");
+        Assert.Equal(0, store.Clock[AppData.SAVEI_GAME_SPEED]);    // not before the end of the first game
+        Settings[AppData.SYSSAVEI_OPEN_HIGHSPEED] = 1;
+        Press("l" + "dl" + "dr" + "dr" + "dr");
+        Assert.Equal(1, store.Clock[AppData.SAVEI_GAME_SPEED]);
+        Press("2");
+        Assert.Equal(Closed, TopType);
+
+        Data.InitSystemSaveData();
+        Assert.True(Data.LoadSystem());
+        Assert.Equal((4, 0, 1), (Settings[AppData.SYSSAVEI_BGM_LEVEL], Settings[AppData.SYSSAVEI_SE_LEVEL], Settings[AppData.SYSSAVEI_CURRENCY]));
+        Assert.NotEqual(-1, Settings[AppData.SYSSAVEI_SCREEN_ORIENTATION]);
+    }
+
+    [Fact]
+    public void Both_saves_of_a_slot_are_written()
+    {
+        Open(SubForm.TYPE_SAVE);
+        store.Program.Frames(2);
+        Press("s");
+        Assert.Equal(Closed, TopType);
+        foreach (bool automatic in (bool[])[false, true])
+        {
+            Data.save_.strs[AppData.SAVES_NAME] = "other";
+            Data.LoadGame(0, automatic);
+            Assert.Equal("A", Data.save_.strs[AppData.SAVES_NAME]);
+        }
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_the_save_is_told() => WithoutDisk(() =>
+    {
+        Open(SubForm.TYPE_SAVE);
+        store.Program.Frames(2);
+        Assert.Contains(store.Program.Draw(Top!.Draw), drawn => drawn.Text == "セーブに失敗しました");
+        Press("s");
+        Assert.Equal(Closed, TopType);
+    });
+
+    /// <summary>Confirms until the points are counted.</summary>
+    void CountPoints()
+    {
+        Open(SubForm.TYPE_CLEARPOINT);
+        for (int i = 0; TopType == SubForm.TYPE_CLEARPOINT; i++)
+        {
+            Assert.True(i < 100, "the counting never ends");
+            Press("s");
+            for (int frame = 0; frame < 20 && TopType == SubForm.TYPE_CLEARPOINT; frame++) store.Program.Frames(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(-1, "A")]
+    [InlineData(0, "earlier")]    // as good as the best is no new best
+    [InlineData(1, "earlier")]
+    public void The_best_score_is_kept(int better, string name)
+    {
+        store.Player.SetClearPoint();
+        long score = store.Player.clear_point.Sum(row => row[1]), best = score + better;
+        Data.SetHighScore(best);
+        Data.sysSave_.strs[AppData.SYSSAVES_HIGHSCORE_NAME] = "earlier";
+        CountPoints();
+        Data.InitSystemSaveData();
+        Assert.True(Data.LoadSystem());
+        Assert.Equal((Math.Max(score, best), name), (Data.GetHighScore(), Data.sysSave_.strs[AppData.SYSSAVES_HIGHSCORE_NAME]));
+    }
+
+    [Fact]
+    public void Points_are_counted_and_play_goes_on_without_a_disk() => WithoutDisk(() =>
+    {
+        CountPoints();
+        Assert.Equal(SubForm.TYPE_DIALOG, TopType);
+        Press("s");
+        Assert.Equal(SubForm.TYPE_TALK, TopType);
+        CloseTalks();
+        Assert.Equal(Closed, TopType);
+    });
+
+    /// <summary>Keys turn the pages, and confirming reads on to the end.</summary>
+    [Theory]
+    [InlineData(1, 1, "lr", 0)]
+    [InlineData(7, 2, "l", 1)]
+    [InlineData(13, 3, "rrr", 0)]
+    public void The_newspaper_has_six_lines_a_page(int lines, int pages, string keys, int page)
+    {
+        Data.newsTexts_[0] = string.Join("<br>", Enumerable.Repeat("a", lines));
+        var news = SubForm.MakeNews(0, null);
+        Assert.Equal(pages, news.pagesNum_);
+        store.Screen.Push(news);
+        store.Program.Frames(2);
+        Press(keys);
+        Assert.Equal(page, news.page_);
+        Press(new string('s', pages - page));
+        Assert.Equal(Closed, TopType);
+    }
+
+    [Fact]
+    public void An_article_without_text_is_one_empty_page()
+    {
+        Data.newsTexts_[0] = "";
+        Assert.Equal(1, SubForm.MakeNews(0, null).pagesNum_);
+    }
+
+    [Fact]
+    public void An_event_shows_its_items_in_turn()
+    {
+        var page = SubForm.MakeEvent("1&first\t0&second", null);
+        store.Screen.Push(page);
+        store.Program.Frames(2);
+        Press("s");    // to the end of the picture
+        Assert.Equal((SubForm.TYPE_EVENT, 0), (TopType, page.page_));
+        Press("s");
+        Assert.Equal(1, page.page_);
+        Press("s");
+        Assert.Equal(Closed, TopType);
+    }
+}
