@@ -57,6 +57,7 @@ static class TourScenario
         foreach (var (name, type) in new (string, int)[]
             { ("action-menu", SubForm.TYPE_ACTION_MENU), ("info-menu", SubForm.TYPE_INFO_MENU), ("system-menu", SubForm.TYPE_SYSTEM_MENU) })
             yield return (name, still, () => new SubForm(type, 1, 24) { value1_ = type - SubForm.TYPE_ACTION_MENU + 1 });
+        yield return ("save-menu", still, () => new SubForm(SubForm.TYPE_SAVE_MENU, 136, 144));
         yield return ("manual-end", 60, () => new SubForm(SubForm.TYPE_MANUAL) { page_ = AppData.GetInstance().manualTexts_.Length - 1 });
         yield return ("happy", card, () => SubForm.MakeEvent(AppData.GetInstance().eventMsgs_[0], "Brenquist"));
         yield return ("news", still, () => SubForm.MakeNews(8, $"Brenquist\t{MyFormBase.YEN("万円", 500)}"));

@@ -135,7 +135,7 @@ public partial class SubForm
 
     void DrawAddedPoints(Graphics g)
     {
-        string points = Comma(p_data.clear_point[Math.Min(clearPoint_index, achievements_.Length - 1)][1]), added = LT("点追加!!");
+        string points = Comma(p_data.clear_point[clearPoint_index][1]), added = LT("点追加!!");
         int width = g.StringWidth(points), x = (DesignSize - width - g.StringWidth(added)) / 2;
         g.DrawString(points, x, 105, Graphics.ANCHOR_LEFT, SC_WINDOW_BLUE);
         g.DrawString(added, x + width, 105, Graphics.ANCHOR_LEFT, SC_WINDOW_BLACK);

@@ -37,9 +37,9 @@ public partial class SubForm
         g.FillRect(x + 3, y + 3, width - 7, height + 9, Graphics.GetColorOfRGB(63, 116, 240));
         if (frame_ < MenuOpen) return;
         int color = Graphics.GetColorOfRGB(255, 236, 245);
-        TextLayout.Draw(g, LT("<0>を開発中", text_), x + 5, y + 4, width - 12, 13, color, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+        TextLayout.Draw(g, LT("<0>を開発中", text_), x + 25, y + 4, width - 32, 13, color, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
         g.DrawString($"{value1_}%", x + width - 9, y + 17, Graphics.ANCHOR_RIGHT, color);
-        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], x + 22, y + 13, 16, 0, 16, 17);
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], x + 7, y + 9, 16, 0, 16, 17);
     }
 
     /// <summary>This month's sales, guests now and this year, and the climate, at the foot of the map.</summary>
@@ -52,15 +52,27 @@ public partial class SubForm
         g.DrawImage(pictures[112], x, y);
         g.DrawScaledImage(pictures[113], x + end, y, width - end - start, height, 0, 0, 120, height);
         g.DrawImage(pictures[114], x + width - start, y);
+        int right = x + width - shortest;
+        if (LanguageAddVersion()) DrawStripWords(g, x + 2, right + endOfMiddle + 6, y + 6);
         if (frame_ < MenuOpen) return;
 
-        int right = x + width - shortest;
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
         int unit = ShowsDollars ? 20 : Jp() ? 28 : 12;    // of the money, behind the digits
         DrawMoney(g, p_data.player_income[0][1][month][0], right + endOfMiddle - unit, y + 7);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, HumanManager.GetInstance().GetActiveHumanNum(), right + endOfMiddle, y + 25, 0, Graphics.ANCHOR_RIGHT);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.numCustomer_year, right + 235, y + 7, 0, Graphics.ANCHOR_RIGHT);
         DrawBusiness(g, right + 206, y + 24, 0, Math.Min(p_data.business_value / 20, strSaleBusiness_.Length - 1));
+    }
+
+    static void DrawStripWords(Graphics g, int left, int right, int y)
+    {
+        const int row = 18, leftWidth = 51, rightWidth = 26;
+        Word("今月の売上", left, y, leftWidth);
+        Word("滞在 ", left, y + row, leftWidth);
+        Word("年間 ", right, y, rightWidth);
+        Word("景気：", right, y + row, rightWidth);
+
+        void Word(string text, int x, int top, int width) => TextLayout.Draw(g, text, x, top, width, 12, Graphics.WHITE, 0, CenterMiddle);
     }
 
     void DrawBusiness(Graphics g, int x, int y, int addX, int id)

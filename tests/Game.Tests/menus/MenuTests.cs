@@ -124,6 +124,20 @@ public sealed class MenuTests : PlayedPages
         Assert.DoesNotContain(store.Screen, Enumerable.Range(0, FormManager.GetInstance().GetFormsNum()).Select(FormManager.GetInstance().GetForm));
     }
 
+    /// <summary>Continue, new game, delete. The last two ask first, and a no leads back.</summary>
+    [Theory]
+    [InlineData("s", 0)]
+    [InlineData("rldsls", 1)]
+    [InlineData("usssls", 2)]
+    [InlineData("dss2", -1)]
+    public void The_menu_of_a_saved_game(string keys, int answer)
+    {
+        Open(SubForm.TYPE_SAVE_MENU);
+        var menu = Top!;
+        Press(keys);
+        Assert.Equal((Closed, answer), (TopType, menu.result_));
+    }
+
     /// <summary>Rows: quality, speed, music, effects, currency, layout.</summary>
     [Fact]
     public void Settings_change_at_once_and_are_kept()
