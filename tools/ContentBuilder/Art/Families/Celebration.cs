@@ -15,8 +15,25 @@ sealed class Celebration : Family
         Paint(Set, 102, "merchant", 36, 20, Merchant),
     ];
 
-    /// <summary>Streamers and spotlights; a platform in the middle, its top on the given row; the floor at both sides is free.</summary>
+    /// <summary>The hall with a platform in its middle, whose top is on the given row; the floor at both sides is free.</summary>
     public static void Hall(Canvas canvas, int platform)
+    {
+        Hall(canvas);
+        canvas.Thing(canvas.Width / 2 - 35, platform, 70, 74 - platform, stage =>
+        {
+            int foot = stage.Height - 1;
+            stage.Fill(0, 0, 70, stage.Height, Red3);
+            stage.Fill(0, 0, 70, 4, Red2);
+            stage.Row(0, 69, 0, Red1);
+            stage.Row(0, 69, 4, Gold1);
+            stage.Row(0, 69, 5, Gold3);
+            for (int x = 5; x < 66; x += 8) stage.Spans(x, 7, Gold2, "1-3 0-4 1-3 2");
+            stage.Row(0, 69, foot, Red4);
+        });
+    }
+
+    /// <summary>Curtains, streamers and spotlights.</summary>
+    public static void Hall(Canvas canvas)
     {
         int width = canvas.Width, right = width - 1, middle = width / 2;
         canvas.Fill(Cream2);
@@ -41,18 +58,6 @@ sealed class Celebration : Family
             }
         }
         Bunting(canvas, 14, right - 14);
-
-        canvas.Thing(middle - 35, platform, 70, 74 - platform, stage =>
-        {
-            int foot = stage.Height - 1;
-            stage.Fill(0, 0, 70, stage.Height, Red3);
-            stage.Fill(0, 0, 70, 4, Red2);
-            stage.Row(0, 69, 0, Red1);
-            stage.Row(0, 69, 4, Gold1);
-            stage.Row(0, 69, 5, Gold3);
-            for (int x = 5; x < 66; x += 8) stage.Spans(x, 7, Gold2, "1-3 0-4 1-3 2");
-            stage.Row(0, 69, foot, Red4);
-        });
     }
 
     static void Spotlight(Canvas canvas, int lamp, int middle)
@@ -78,6 +83,14 @@ sealed class Celebration : Family
             canvas.Spans(x, y, flags[i % flags.Length].Base, "0-5 0-5 1-4 1-4 2-3");
             canvas.Spans(x, y, flags[i % flags.Length].Light, "0-1 0 1 1 2");
         }
+    }
+
+    /// <summary>One of the bags, with its feet on row 22: 1 stands, 2 jumps.</summary>
+    public static Canvas Bag(int mini)
+    {
+        var all = new Canvas(6 * MiniWidth, MiniHeight);
+        Minis(all);
+        return all.Cut(mini * MiniWidth, 0, MiniWidth, MiniHeight);
     }
 
     /// <summary>Crouches, stands, jumps, is sad in two ways; last the shadow that stays on the floor.</summary>

@@ -24,9 +24,9 @@ sealed class Town : Family
         Paint(Set, 8, "home-08", 48, 38, LeafyHouses),
         Paint(Set, 9, "home-09", 46, 48, BrickHouse),
         Paint(Set, 10, "home-10", 40, 57, ClockTower),
-        Paint(Set, 16, "office-16", 48, 38, canvas => Block(canvas, 2, 5, 44, 33, Ramp.Sky, Ramp.Navy)),
-        Paint(Set, 17, "office-17", 48, 22, canvas => Block(canvas, 2, 4, 44, 18, Ramp.Sky, Ramp.Navy)),
-        Paint(Set, 18, "office-18", 48, 45, canvas => Block(canvas, 2, 5, 44, 40, Ramp.Sky, Ramp.Navy)),
+        Paint(Set, 16, "office-16", 48, 38, Glasshouse),
+        Paint(Set, 17, "office-17", 48, 22, Glasshouse),
+        Paint(Set, 18, "office-18", 48, 45, Glasshouse),
         Paint(Set, 19, "office-19", 42, 50, Architects),
         Paint(Set, 20, "store-20", 40, 31, canvas => Store(canvas, Own, 1)),
         Paint(Set, 21, "store-21", 46, 40, canvas => Store(canvas, Own, 2)),
@@ -73,20 +73,36 @@ sealed class Town : Family
         canvas.Row(3, 42, 17, Wood3);
     }
 
+    /// <summary>Two floors stand, a crane brings the next beam.</summary>
     static void Site(Canvas canvas)
     {
-        canvas.Thing(2, 14, 44, 25, frame =>
+        for (int floor = 0; floor < 2; floor++)
         {
-            for (int x = 0; x < 44; x += 14) frame.Fill(x, 0, 2, 25, Gold3);
-            for (int y = 0; y < 25; y += 9) frame.Fill(0, y, 44, 2, Gold2);
-            for (int i = 0; i < 3; i++) frame.Fill(2 + 14 * i, 20 - 9 * i, 12, 3 + 2 * i, Slate2);
-        });
-        canvas.Thing(30, 1, 3, 15, mast => mast.Fill(0, 0, 3, 15, Red2));
-        canvas.Thing(12, 2, 34, 3, arm => arm.Fill(0, 0, 34, 2, Red2));
-        canvas.Column(16, 5, 12, Slate4);
-        canvas.Fill(14, 12, 5, 3, Slate2);
-        for (int x = 0; x < 48; x += 6) canvas.Fill(x, 36, 3, 4, x % 12 == 0 ? Gold2 : Dusk);
+            int y = 17 + 10 * floor;
+            for (int x = 14; x < 46; x += 10) canvas.Fill(x, y, 2, 10, Slate2);
+            canvas.Fill(12, y, 34, 3, Slate1);
+            canvas.Row(12, 45, y + 2, Slate3);
+        }
+        canvas.Fill(16, 30, 8, 6, Red2);
+        canvas.Row(16, 23, 32, Red3);
+        for (int y = 3; y < 37; y += 4)
+        {
+            canvas.Column(4, y, y + 3, Gold3);
+            canvas.Column(8, y, y + 3, Gold3);
+            canvas.Line(5, y, 7, y + 3, Gold2);
+        }
+        canvas.Fill(1, 3, 42, 2, Gold2);
+        canvas.Row(1, 42, 4, Gold3);
+        canvas.Fill(1, 4, 3, 4, Slate3);
+        canvas.Fill(4, 1, 5, 5, Red2);
+        canvas.Fill(27, 12, 12, 2, Gold3);
+        Outline(canvas);
+        canvas.Column(33, 5, 8, Slate4);
+        canvas.Line(32, 9, 29, 11, Slate4);
+        canvas.Line(34, 9, 37, 11, Slate4);
+        for (int x = 0; x < 48; x++) canvas.Column(x, 35, 39, x / 4 % 2 == 0 ? Gold2 : White);
         canvas.Row(0, 47, 35, Gold1);
+        canvas.Row(0, 47, 39, Gold4);
     }
 
     static void ForSale(Canvas canvas, string word)
@@ -162,6 +178,39 @@ sealed class Town : Family
             Door(canvas, x + 5, 27, Ramp.Wood);
             Gable(canvas, x, 3, 15, 9, roofs[i]);
         }
+        Outline(canvas);
+    }
+
+    /// <summary>An office of glass with as many floors as the picture is high.</summary>
+    static void Glasshouse(Canvas canvas)
+    {
+        const int left = 3, width = 42, storey = 7, lobby = 10;
+        int foot = canvas.Height - 1, floors = (canvas.Height - lobby - 5) / storey, top = foot + 1 - lobby - floors * storey;
+        for (int floor = 0; floor < floors; floor++)
+        {
+            int y = top + floor * storey;
+            canvas.Fill(left, y, width, storey, Sky2);
+            for (int bay = 0; bay < width; bay += 6)
+            {
+                if ((floor * 5 + bay / 6 * 3) % 7 == 2) canvas.Fill(left + bay, y + 2, 6, 4, Gold1);
+                canvas.Column(left + bay, y + 2, y + 5, Sky3);
+            }
+            for (int row = 2; row < 6; row++) canvas.Row(left + 27 - row - y / 2, left + 31 - row - y / 2, y + row, Sky0);
+            canvas.Row(left, left + width - 1, y, White);
+            canvas.Row(left, left + width - 1, y + 1, Slate1);
+            canvas.Row(left, left + width - 1, y + storey - 1, Sky3);
+        }
+        canvas.Column(left + width - 1, top, foot - lobby, Navy);
+        canvas.Fill(left, foot - lobby + 1, width, lobby, Slate1);
+        canvas.Fill(left + 2, foot - 6, width - 4, 6, Sky3);
+        for (int x = left + 6; x < left + width - 4; x += 6) canvas.Column(x, foot - 6, foot - 1, Slate1);
+        canvas.Fill(18, foot - 6, 12, 7, Gold1);
+        canvas.Column(24, foot - 6, foot, Slate3);
+        canvas.Fill(15, foot - 8, 18, 2, Sky3);
+        canvas.Row(15, 32, foot - 8, Sky1);
+        canvas.Fill(left - 1, top - 2, width + 2, 2, Slate1);
+        canvas.Row(left - 1, left + width, top - 2, White);
+        canvas.Fill(34, top - 4, 7, 2, Slate2);
         Outline(canvas);
     }
 
@@ -309,19 +358,31 @@ sealed class Town : Family
         Outline(canvas);
     }
 
+    /// <summary>Stone is outlined, water is not.</summary>
     static void Fountain(Canvas canvas)
     {
-        for (int i = 0; i < 3; i++)
-        {
-            int reach = 5 + 4 * i, top = 3 + 4 * i;
-            for (int x = -reach; x <= reach; x++) canvas.Column(24 + x, top + x * x * 9 / (reach * reach), top + 1 + x * x * 9 / (reach * reach), i == 1 ? White : Sky1);
-        }
-        canvas.Fill(23, 5, 2, 18, Sky1);
-        canvas.Plate(4, 23, 40, 10, Slate1);
-        canvas.Fill(6, 24, 36, 3, Sky2);
-        canvas.Row(4, 43, 28, White);
-        canvas.Row(6, 41, 32, Slate2);
+        canvas.Fill(21, 14, 6, 12, Slate1);
+        canvas.Column(26, 14, 25, Slate2);
+        canvas.Spans(12, 13, Slate1, "0-23 1-22 3-20 7-16");
+        canvas.Row(12, 35, 13, White);
+        canvas.Plate(2, 23, 44, 10, Slate1, 2);
+        canvas.Row(4, 43, 23, White);
+        canvas.Fill(4, 25, 40, 3, Sky2);
+        canvas.Row(4, 43, 28, Slate2);
+        canvas.Row(4, 43, 32, Slate2);
+        for (int x = 7; x < 42; x += 8) canvas.Column(x, 29, 32, Slate2);
         Outline(canvas);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            for (int x = 0; x < 20; x++)
+            {
+                int inner = 1 + x * x / 7, outer = 12 + (x - 9) * (x - 9) / 8;
+                if (x < 9) canvas.Column(24 + side * x, inner, inner + 1, x % 3 == 2 ? Sky1 : White);
+                if (x > 9) canvas.Column(24 + side * x, outer, outer + 1, x % 3 == 2 ? Sky1 : White);
+            }
+            canvas.Row(24 + side * 18 - 2, 24 + side * 18 + 2, 25, White);
+        }
+        canvas.Fill(23, 2, 2, 11, Sky0);
     }
 
     static void Boats(Canvas canvas)
