@@ -21,8 +21,12 @@ public partial class SubForm
     /// <summary>The open tab.</summary>
     internal static int buildCategory_;
 
-    /// <summary>For each tab numbers of models, and the two tools.</summary>
-    internal readonly List<int>[] buildList_ = [[], [], []];
+    /// <summary>A row of the list: a model, or one of the two tools. Nothing of it changes while the list is open.</summary>
+    /// <param name="Id">Number of the model.</param>
+    /// <param name="IsNew">Owned, but never built.</param>
+    internal sealed record BuildChoice(int Id, ChipModel? Model, string Name, int Price, string PriceText, bool IsNew);
+
+    internal readonly List<BuildChoice>[] buildList_ = [[], [], []];
 
     static void AddBuildPages()
     {
@@ -34,10 +38,21 @@ public partial class SubForm
     {
         var owned = p_data.getModelOrder_v;
         foreach (int id in buildFirst_.Where(owned.Contains).Concat(owned.Except(buildFirst_)))
-            buildList_[Math.Max(0, apdat_.chipModels_K_[id].category_)].Add(id);
+        {
+            var model = apdat_.chipModels_K_[id];
+            buildList_[Math.Max(0, model.category_)].Add(MakeChoice(id, model, model.name_, model.build_cost_));
+        }
         // The tools stand behind the first facility.
-        buildList_[0].InsertRange(Math.Min(1, buildList_[0].Count), [DemolishTool, MoveTool]);
+        buildList_[0].InsertRange(Math.Min(1, buildList_[0].Count),
+            [MakeChoice(DemolishTool, null, "撤去", 0), MakeChoice(MoveTool, null, "配置替え", TenantData.TENANTMOVE_COST)]);
         buildCategory_ = 0;
+    }
+
+    static BuildChoice MakeChoice(int id, ChipModel? model, string name, int price)
+    {
+        string from = price <= 0 ? "" : Jp() ? "～" : "-";    // a shop is dearer the higher it stands
+        bool isNew = model != null && model.id_ != 0 && model.type_ is < Tenant.TYPE_STAIR or > Tenant.TYPE_ENTRANCE && !p_data.ChTenantExistDepart(id);
+        return new(id, model, LT(name), price, YEN("万円", price) + from, isNew);
     }
 
     void UpdateBuild()
@@ -56,52 +71,42 @@ public partial class SubForm
         }
         if (apdat_.IsPushSoftLabel(AppData.SOFT_INFO))
         {
-            if (select_ < list.Count && list[select_] >= 0 && apdat_.chipModels_K_[list[select_]].type_ == Tenant.TYPE_TENANT)
-                Push(new SubForm(TYPE_TENANT_INFO_BUILD, list[select_]));
+            if (select_ < list.Count && list[select_].Model is { type_: Tenant.TYPE_TENANT } shop) Push(new SubForm(TYPE_TENANT_INFO_BUILD, shop.id_));
         }
         else CloseOnBack();
     }
 
     long Money => apdat_.save_.lngs[AppData.SAVEL_MONEY];
 
+    /// <summary>What costs nothing can be had in debt, too.</summary>
+    bool IsTooDear(BuildChoice choice) => choice.Price > 0 && Money < choice.Price;
+
     /// <summary>The store's screen takes over, in one of its tools. The price is paid there.</summary>
-    void ChooseBuilding(int choice)
+    void ChooseBuilding(BuildChoice choice)
     {
-        if (Money < PriceOf(choice))
+        if (IsTooDear(choice))
         {
             Push("資金が足りません");
             return;
         }
         var screen = apdat_.frmTest_;
         (screen.buildEffectWait_, camera_.camera_mode, camera_.scope_obj) = (0, Camera.CAMERA_MODE_TENANTCUSTOMER, null);
-        if (choice == DemolishTool) screen.DestructMode();
-        else if (choice == MoveTool) screen.TenantMoveMode();
+        if (choice.Id == DemolishTool) screen.DestructMode();
+        else if (choice.Id == MoveTool) screen.TenantMoveMode();
         else
         {
-            screen.BuildMode(choice);
-            screen.SetPutTenantRect(choice);
+            screen.BuildMode(choice.Id);
+            screen.SetPutTenantRect(choice.Id);
         }
         formMan_.ChangeCurrentForm(screen);
         ExplainTool(choice, screen);
     }
 
-    int PriceOf(int choice) => choice switch
-    {
-        DemolishTool => 0,
-        MoveTool => TenantData.TENANTMOVE_COST,
-        _ => Math.Max(0, apdat_.chipModels_K_[choice].build_cost_),
-    };
-
-    void ExplainTool(int choice, TestForm screen)
+    static void ExplainTool(BuildChoice choice, TestForm screen)
     {
         const int equipment = 5;
-        if (choice == DemolishTool) return;
-        if (choice == MoveTool)
-        {
-            Explain(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_CHANGE_T, 126);
-            return;
-        }
-        var model = apdat_.chipModels_K_[choice];
+        if (choice.Id == MoveTool) Explain(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_CHANGE_T, 126);
+        if (choice.Model is not { } model) return;
         if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSPECIAL, 53);
         else if (model.category_ != ChipModel.CATEGORY_ENVIRONMENT) return;
         else if (model.kind_ == equipment) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, 52);
@@ -157,31 +162,24 @@ public partial class SubForm
         g.FillRect(201, 45, 1, 189, Graphics.GetColorOfRGB(79, 116, 150));
     }
 
-    void DrawBuildRow(Graphics g, int choice, int top, bool chosen)
+    void DrawBuildRow(Graphics g, BuildChoice choice, int top, bool chosen)
     {
-        const int nameX = 119, badgeX = 38;
-        bool isModel = choice >= 0;
-        var model = isModel ? apdat_.chipModels_K_[choice] : null;
-        string name = LT(model?.name_ ?? (choice == DemolishTool ? "撤去" : "配置替え"));
+        const int nameX = 119, nameWidth = 78, badgeX = 38;
+        var model = choice.Model;
         g.FillRect(42, top + 50, IconWidth, IconHeight, IconBack);
         if (model != null) DrawModelIcon(g, model, 42, top + 50);
-        else if (choice == DemolishTool) g.DrawImage(apdat_.resCom_.img[19], 52, top + 53);
+        else if (choice.Id == DemolishTool) g.DrawImage(apdat_.resCom_.img[19], 52, top + 53);
         else g.DrawImage(apdat_.resCom_.img[126], 54, top + 51);
-        if (model != null && IsNewModel(model)) DrawNew(g, 112, top + 70);
+        if (choice.IsNew) DrawNew(g, 112, top + 70);
         if (chosen)
         {
-            g.FillRect(111, top + 50, Math.Min(g.StringWidth(name), 78) + 10, 15, SC_WINDOW_SELECT);
+            g.FillRect(111, top + 50, Math.Min(g.StringWidth(choice.Name), nameWidth) + 10, 15, SC_WINDOW_SELECT);
             if (model?.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_STATION or Tenant.TYPE_HELI) DrawIconTenantMath(g, badgeX, top + 72, model.size_yoko_);
         }
-        TextLayout.Draw(g, name, nameX, top + 52, 78, 12, SC_BUILD_NAME, 0);
-        int price = PriceOf(choice);
-        string text = YEN("万円", price) + (price == 0 ? "" : Jp() ? "～" : "-");
-        TextLayout.Draw(g, text, 131, top + 67, 65, 14, Money < price ? SC_BUILD_PRICE_RED : SC_BUILD_PRICE_BRACK, 0, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+        TextLayout.Draw(g, choice.Name, nameX, top + 52, nameWidth, 12, SC_BUILD_NAME, 0);
+        TextLayout.Draw(g, choice.PriceText, 131, top + 67, 65, 14, IsTooDear(choice) ? SC_BUILD_PRICE_RED : SC_BUILD_PRICE_BRACK, 0,
+            Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
     }
-
-    /// <summary>Owned, but never built.</summary>
-    static bool IsNewModel(ChipModel model) =>
-        model.id_ != 0 && model.type_ is < Tenant.TYPE_STAIR or > Tenant.TYPE_ELEVATOR && !p_data.ChTenantExistDepart(model.id_);
 
     void DrawBuildTab(Graphics g, int tab)
     {
@@ -203,7 +201,7 @@ public partial class SubForm
             }
         }
         DrawTabLabel();
-        if (buildList_[tab].Any(id => id >= 0 && apdat_.chipModels_K_[id].type_ != Tenant.TYPE_ENTRANCE && IsNewModel(apdat_.chipModels_K_[id]))) DrawNew(g, 34 + 58 * tab, 25);
+        if (buildList_[tab].Exists(choice => choice.IsNew)) DrawNew(g, 34 + 58 * tab, 22);
         GameView.AddTouch(g, GameView.ID_DLGSEL, 36 + 56 * tab, 30, 54, 20, Tv(GameView.VALUE_BUILDCATEGORY, tab), TouchOption.Create().Margin(0, 0, 30, 0));
 
         void DrawTabLabel()
@@ -238,12 +236,29 @@ public partial class SubForm
         }
     }
 
+    /// <summary>Colours of the widths from one to four cells, with that of the outline, for languages without pictures of the words.</summary>
+    static readonly (int Color, int Outline)[] widthColors_ =
+    [
+        (Graphics.GetColorOfRGB(169, 250, 0), Graphics.GetColorOfRGB(0, 79, 0)),
+        (Graphics.GetColorOfRGB(250, 210, 0), Graphics.GetColorOfRGB(78, 38, 18)),
+        (Graphics.GetColorOfRGB(245, 92, 0), Graphics.GetColorOfRGB(79, 30, 0)),
+        (Graphics.GetColorOfRGB(0, 250, 214), Graphics.GetColorOfRGB(0, 42, 96)),
+    ];
+
     /// <summary>How many cells wide a shop is.</summary>
     void DrawIconTenantMath(Graphics g, int x, int y, int size)
     {
-        const int picture = 25, width = 24, height = 11;
-        if (LanguageAddVersion()) TextLayout.Draw(g, $"{size}マス", x, y, width, height, SC_WINDOW_BLACK, 0, CenterMiddle);
-        else g.DrawImage(apdat_.resCom2_.img[picture], x, y, 0, height * (size - 1), width, height);
+        const int picture = 25, width = 24, height = 11, letters = 9;
+        if (!LanguageAddVersion())
+        {
+            g.DrawImage(apdat_.resCom2_.img[picture], x, y, 0, height * (size - 1), width, height);
+            return;
+        }
+        int light = Graphics.GetColorOfRGB(252, 252, 252);
+        var (color, outline) = widthColors_[size - 1];
+        string text = LT($"{size}マス");
+        DrawStringBold_colorAndFontSizeAndWidth(g, text, x + 1, y + 7, width, light, light, letters, AddedTextAnchor);
+        DrawStringBold_colorAndFontSizeAndWidth(g, text, x, y + 6, width, color, outline, letters, AddedTextAnchor);
     }
 
     void UpdateDemolish()

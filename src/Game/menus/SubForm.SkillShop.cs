@@ -169,8 +169,9 @@ public partial class SubForm
             int y = 96 + rowHeight * (i - scrollValue_);
             if (i == select_) g.FillRect(44, y, 175, rowHeight, SC_WINDOW_SELECT);
             g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_ICON_SECRET], 28, y);
-            TextLayout.Draw(g, plans_[i].name_, 50, y + 2, 110, 13, SC_WINDOW_BLACK, 0);
-            g.DrawString(YEN("万", plans_[i].buy_price_), 207, y + 2, TopRight, SC_WINDOW_BLACK);
+            string price = YEN("万", plans_[i].buy_price_);
+            TextLayout.Draw(g, plans_[i].name_, 50, y + 2, 207 - 50 - g.StringWidth(price) - 4, 13, SC_WINDOW_BLACK, 0);
+            g.DrawString(price, 207, y + 2, TopRight, SC_WINDOW_BLACK);
             GameView.AddTouch(g, GameView.ID_SLIST, 44, y, 176, rowHeight, Tv(GameView.VALUE_SELECT, i), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
         DrawScroll(g, 222, 91, 4, 96, plans_.Count, PlanRows, 0, GameView.VALUE_SELECT);

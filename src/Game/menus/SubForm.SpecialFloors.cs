@@ -34,13 +34,13 @@ public partial class SubForm
 
     void DrawFloors(Graphics g)
     {
-        string title = LT("専門フロア辞典");
-        apdat_.DrawWindow(g, 222, 170, 0, IsBoughtPlan ? title : $"{title} {Math.Min(page_ + 1, spFloor_v.Count)}/{spFloor_v.Count}");
+        const string title = "専門フロア辞典";
+        apdat_.DrawWindow(g, 222, 170, 0, IsBoughtPlan || spFloor_v.Count == 0 ? title : Title(title, spFloor_v.Count));
         apdat_.DrawBox(g, 17, 74, 224, 184);
         if (spFloor_v.Count == 0) return;
         var floor = spFloor_v[page_];
         bool canBuild = p_data.spFloor_numBuild[floor.id_];
-        TextLayout.Draw(g, floor.name_, 26, 59, 108, 13, SC_WINDOW_BLACK, 0);
+        TextLayout.Draw(g, floor.name_, 26, 59, 104, 13, SC_WINDOW_BLACK, 0);
         TextLayout.Draw(g, canBuild ? "建設可能" : "建設不可", 136, 59, 85, 13, canBuild ? SC_WINDOW_BLUE : SC_WINDOW_RED, 0);
         for (int i = 0; i < floor.spFloorId.Length; i++) DrawFloorShop(g, apdat_.chipModels_K_[floor.spFloorId[i]], 54 + 66 * i);
         DrawFloorBonuses(g, floor);
@@ -74,11 +74,11 @@ public partial class SubForm
 
     static void DrawFloorBonuses(Graphics g, SpFloor floor)
     {
-        int x = 45;
+        int x = 45, width = Jp() ? 55 : 66;    // other languages have longer words
         foreach (var (name, bonus) in new[] { ("品質", floor.quality_), ("評判", floor.topic_), ("価格", floor.income_) }.Where(entry => entry.Item2 > 0).Take(2))
         {
             g.DrawString(name, x, 156, TopLeft, SC_WINDOW_BLUE);
-            g.DrawString($"+{bonus}", x + 55, 156, TopRight, SC_WINDOW_BLACK);
+            g.DrawString($"+{bonus}", x + width, 156, TopRight, SC_WINDOW_BLACK);
             x += 91;
         }
     }

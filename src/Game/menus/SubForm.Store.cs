@@ -18,6 +18,25 @@ public partial class SubForm
         value1_ = apdat_.save_.ints[AppData.SAVEI_MONTH];
         p_data.SetDapartData();
         p_data.SetDepartSharePoint();
+        ListSummary();
+    }
+
+    /// <summary>Names and figures of the summary, which don't change while it is read.</summary>
+    readonly List<(string Name, int X, int Y, string Value, int Right, int Color)> summary_ = [];
+
+    void ListSummary()
+    {
+        summary_.Clear();
+        Add("全国ﾗﾝｸ", 88, 86, LT("<0>位", Comma(p_data.now_departRank)), 215);
+        Add("総合評判", 88, 115, Comma(p_data.depart_topic), Jp() ? 202 : 215);    // in line with the figures that have a unit
+        Add("平均単価", 88, 131, YEN("万", p_data.depart_averageIncome), 215);
+        Add("地上", 25, 147, LT("<0>階", PlayerData.now_FNum), 76);
+        Add("全体維持費", 88, 147, YEN("万", p_data.depart_upkeep), 215, SC_WINDOW_RED);
+        if (PlayerData.now_BFNum > 0) Add("地下", 25, 164, LT("<0>階", PlayerData.now_BFNum), 76);
+        Add("常連数 ", 88, 164, LT("<0>人", p_data.depart_numRegular), 215);
+        Add("月間最高売上", 22, 188, YEN("万", p_data.depart_topMonthIncome), 215);
+
+        void Add(string name, int x, int y, string value, int right, int color = SC_WINDOW_BLACK) => summary_.Add((name, x, y, value, right, color));
     }
 
     void UpdateStore()
@@ -61,19 +80,9 @@ public partial class SubForm
             else g.DrawImage(apdat_.resCom2_.img[stars], 146 + 13 * i, 58, 11, 0, 11, 12);
         }
         if (apdat_.resArea_.img[p_data.depart_lv / 2 + 20] is { } house) g.DrawImage(house, 51 - house.Width / 2, 129 - house.Height);
-        Line("全国ﾗﾝｸ", 88, 86, LT("<0>位", Comma(p_data.now_departRank)), 215);
-        Line("総合評判", 88, 115, Comma(p_data.depart_topic), 215);
-        Line("平均単価", 88, 131, YEN("万", p_data.depart_averageIncome), 215);
-        Line("地上", 25, 147, LT("<0>階", PlayerData.now_FNum), 76);
-        Line("全体維持費", 88, 147, YEN("万", p_data.depart_upkeep), 215, SC_WINDOW_RED);
-        if (PlayerData.now_BFNum > 0) Line("地下", 25, 164, LT("<0>階", PlayerData.now_BFNum), 76);
-        Line("常連数 ", 88, 164, LT("<0>人", p_data.depart_numRegular), 215);
-        Line("月間最高売上", 22, 188, YEN("万", p_data.depart_topMonthIncome), 215);
-
-        void Line(string name, int x, int y, string value, int right, int color = SC_WINDOW_BLACK)
+        foreach (var (name, x, y, value, right, color) in summary_)
         {
-            int width = g.StringWidth(value);
-            TextLayout.Draw(g, name, x, y, right - x - width - 3, 13, SC_WINDOW_BLUE, 0);
+            TextLayout.Draw(g, name, x, y, right - x - g.StringWidth(value) - 3, 13, SC_WINDOW_BLUE, 0);
             g.DrawString(value, right, y, TopRight, color);
         }
     }
@@ -117,7 +126,7 @@ public partial class SubForm
             int[] book = p_data.player_income[select_][PlayerData.REPORT_BENEFIT][month];
             profits[month] = book[0] - book[1];
         }
-        g.DrawString(select_ == 0 ? "今年" : "去年", 29, 59, TopLeft, SC_WINDOW_BLACK);
+        TextLayout.Draw(g, select_ == 0 ? "今年" : "去年", 29, 59, 48, 13, SC_WINDOW_BLACK, 0);
         Sum("月間利益", profits[value1_], 59);
         DrawPageArrows(g, 42);
         DrawYearChart(g, profits, 23, 77);

@@ -241,7 +241,7 @@ sealed class Player : IDisposable
         game.Frames(4);
         while (SubForm.buildCategory_ != Data.chipModels_K_[model].category_) Press(Canvas.KEY_RIGHT);
         while (Top is SubForm { type_: SubForm.TYPE_TALK }) Press(Canvas.KEY_SELECT);
-        int row = list.buildList_[SubForm.buildCategory_].IndexOf(model);
+        int row = list.buildList_[SubForm.buildCategory_].FindIndex(choice => choice.Id == model);
         Assert.True(row >= 0, $"model {model} isn't in the list");
         while (list.select_ != row) Press(Canvas.KEY_DOWN);
         Press(Canvas.KEY_SELECT);

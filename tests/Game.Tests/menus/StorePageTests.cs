@@ -1,0 +1,197 @@
+namespace Brenquist.Game.Tests.menus;
+
+/// <summary>The store's figures, the dictionary of special floors, and the merchant.</summary>
+public sealed class StorePageTests : PlayedPages
+{
+    const int Chart = 2, April = 3, December = 11;
+
+    PlayerData Player => store.Player;
+    AppData Data => store.Program.Data;
+    IEnumerable<string?> Texts => store.Program.Draw(Top!.Draw).Select(drawn => drawn.Text);
+
+    void EverythingIsExplained() => Player.flg_eventAct = Player.flg_eventAct2 = -1;
+
+    /// <summary>Beyond the ends of the chart lies the other of the two years.</summary>
+    [Theory]
+    [InlineData("", April, 0)]
+    [InlineData("llll", December, 1)]
+    [InlineData("lllllr", December, 1)]
+    [InlineData("rrrrrrrrr", 0, 1)]
+    [InlineData("1", April, 1)]
+    [InlineData("11", April, 0)]
+    public void A_year_of_profits(string keys, int month, int year)
+    {
+        var books = Player.player_income;
+        for (int i = 0; i < 12; i++) (books[1][PlayerData.REPORT_BENEFIT][i][0], books[1][PlayerData.REPORT_BENEFIT][i][1]) = (100, i);
+        Open(SubForm.TYPE_DEPART_INFO);
+        Press("u" + keys);
+        Assert.Equal((Chart, month, year), (Top!.page_, Top.value1_, Top.select_));
+        if (year == 1) Assert.Equal(100 - month, Player.depart_benefit_month[month]);
+        Press("s");
+        Assert.Equal(Closed, TopType);
+    }
+
+    [Fact]
+    public void A_new_model_is_handed_over_when_its_card_is_closed()
+    {
+        int model = Array.IndexOf(Player.chipModel_find, false);
+        Open(SubForm.TYPE_DEPART_POLICY_EVENT_T, model);
+        Press("s");
+        Assert.Equal((SubForm.TYPE_DEPART_POLICY_EVENT_T, false), (TopType, Player.chipModel_find[model]));
+        Press("s");
+        Assert.Equal((Closed, true), (TopType, Player.chipModel_find[model]));
+        Assert.Contains(model, Player.getModelOrder_v);
+    }
+
+    [Theory]
+    [InlineData(0, "r", 0)]
+    [InlineData(1, "r", 0)]
+    [InlineData(3, "rrr", 0)]
+    [InlineData(3, "l", 2)]
+    public void The_dictionary_turns_around(int known, string keys, int page)
+    {
+        EverythingIsExplained();
+        Array.Clear(Player.spFloor_numFind);
+        Array.Fill(Player.spFloor_numFind, true, 0, known);
+        Player.flg_newMark = PlayerData.NEWMARK_SPFLOOR;
+        Open(SubForm.TYPE_SPFLOOR_DICTIONARY);
+        Press(keys);
+        Assert.Equal((page, 0), (Top!.page_, Player.flg_newMark));
+        Press("s");
+        Assert.Equal(Closed, TopType);
+    }
+
+    [Theory]
+    [InlineData(5, 6, 7, new[] { "品質", "+5", "評判", "+6" })]
+    [InlineData(0, 0, 7, new[] { "価格", "+7" })]
+    [InlineData(0, 0, 0, new string[0])]
+    public void Two_bonuses_have_room(int quality, int fame, int price, string[] shown)
+    {
+        EverythingIsExplained();
+        var floor = Data.spFloor[0];
+        (floor.quality_, floor.topic_, floor.income_) = (quality, fame, price);
+        Player.spFloor_numFind[0] = true;
+        Open(SubForm.TYPE_SPFLOOR_DICTIONARY);
+        Assert.Equal(shown, Texts.Where(text => text is "品質" or "評判" or "価格" || text?.StartsWith('+') == true));
+    }
+
+    /// <summary>Nothing is known or for sale but what a test says.</summary>
+    void OpenShop(params (int Model, int Price, int FromLevel)[] offers)
+    {
+        Array.Fill(Player.chipModel_find, true);
+        foreach (var (model, price, level) in offers)
+        {
+            (Player.chipModel_find[model], Player.chipModel_store[model]) = (false, false);
+            (Data.chipModels_K_[model].buy_price_, Data.chipModels_K_[model].store_lv_) = (price, level);
+        }
+        Open(SubForm.TYPE_SKILL_BUY_TENANT);
+        CloseTalks();
+    }
+
+    [Fact]
+    public void A_model_is_bought_for_hearts()
+    {
+        EverythingIsExplained();
+        (Player.depart_lv, Player.num_heart) = (1, 30);
+        OpenShop((10, 31, 1), (11, 30, 0), (12, 1, 2), (13, 1, -1));    // two come later
+        Assert.Equal([10, 11], Top!.model_v.Select(model => model.id_));
+        Press("us");    // an empty row
+        Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, 3), (TopType, Top.select_));
+        Press("ds");
+        Assert.Equal((SubForm.TYPE_DIALOG, 30), (TopType, Player.num_heart));
+        Press("sds");
+        Assert.Equal((SubForm.TYPE_DEPART_POLICY_EVENT_T, 0), (TopType, Player.num_heart));
+        Press("ss");
+        Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, true), (TopType, Player.chipModel_find[11]));
+        Assert.Equal([10], Top.model_v.Select(model => model.id_));
+
+        Player.num_heart = 31;
+        Press("s");
+        Press("ss");
+        Assert.Equal((SubForm.TYPE_TALK, true), (TopType, Player.chipModel_find[10]));    // nothing is left
+        CloseTalks();
+        Assert.Equal(Closed, TopType);
+    }
+
+    [Fact]
+    public void The_first_visit_ends_with_a_hint()
+    {
+        EverythingIsExplained();
+        Player.flg_eventAct &= ~PlayerData.EVENT_ACT_INIT_BUYTENANT2;
+        foreach (int page in (int[])[SubForm.TYPE_TALK, Closed])
+        {
+            OpenShop((10, 1, 0));
+            Assert.Equal(0, Player.flg_newMark & PlayerData.NEWMARK_BUYTENANT);
+            Press("2");
+            Assert.Equal((page, page != Closed), (TopType, (Player.flg_newMark & PlayerData.NEWMARK_BUYTENANT) != 0));
+            CloseTalks();
+        }
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]    // a word of its own at the highest level
+    public void The_merchant_may_have_nothing(int level)
+    {
+        Player.depart_lv = level;
+        Array.Fill(Player.chipModel_find, true);
+        Array.Fill(Player.spFloor_numFind, true);
+        Open(SubForm.TYPE_SKILL_BUY_TENANT);
+        Assert.Equal(SubForm.TYPE_TALK, TopType);
+        CloseTalks();
+        Assert.Equal(Closed, TopType);
+        Open(SubForm.TYPE_SKILL_BUY_SECRET);
+        Assert.Equal(Closed, TopType);
+    }
+
+    /// <summary>Three plans for 100 each are for sale.</summary>
+    void OpenPlans()
+    {
+        EverythingIsExplained();
+        Array.Fill(Player.spFloor_numFind, true);
+        for (int i = 2; i < 5; i++) (Player.spFloor_numFind[i], Player.spFloor_store[i], Data.spFloor[i].buy_price_) = (false, true, 100);
+        Open(SubForm.TYPE_SKILL_BUY_SECRET);
+        CloseTalks();
+    }
+
+    [Fact]
+    public void Two_plans_are_sold_in_a_visit()
+    {
+        store.Money = 199;
+        int[] book = Player.player_income[0][PlayerData.REPORT_ELSE][April];
+        int spent = book[1];
+        OpenPlans();
+        Press("us");    // the last of the three
+        Assert.Equal((99, spent + 100, true), (store.Money, book[1], Player.spFloor_numFind[4]));
+        Assert.Equal(SubForm.TYPE_DIALOG, TopType);
+        Press("s");
+        Assert.Equal(SubForm.TYPE_TALK, TopType);
+        CloseTalks();
+        Assert.Equal((SubForm.TYPE_SPFLOOR_DICTIONARY_TBUY, 4), (TopType, Top!.value1_));
+        Press("s");
+        CloseTalks();
+        Assert.Equal(SubForm.TYPE_SKILL_BUY_SECRET, TopType);
+
+        Press("s");
+        Assert.Equal((SubForm.TYPE_DIALOG, 99), (TopType, store.Money));    // too dear
+        store.Money = 100;
+        Press("ss" + "s");
+        CloseTalks();
+        Press("s");
+        Assert.Equal((SubForm.TYPE_TALK, 0), (TopType, store.Money));
+        CloseTalks();
+        Assert.Equal((Closed, true, false), (TopType, Player.spFloor_numFind[2], Player.spFloor_numFind[3]));
+    }
+
+    [Fact]
+    public void A_visit_ends_when_the_player_says_so()
+    {
+        OpenPlans();
+        Press("2rs");
+        Assert.Equal(SubForm.TYPE_SKILL_BUY_SECRET, TopType);
+        Player.flg_newMark = 0;
+        Press("2s");
+        CloseTalks();
+        Assert.Equal((Closed, PlayerData.NEWMARK_SPFLOOR), (TopType, Player.flg_newMark));
+    }
+}
