@@ -9,7 +9,7 @@ sealed class Pointers : Family
     [
         Paint("common2", 0, "hands", 32, 13, Hands),
         Paint("common2", 3, "arrows", 32, 15, Arrows),
-        Paint("common2", 26, "hand-down", 7, 9, canvas => canvas.Put(Framed("hand-down"), 0, -1)),
+        Paint("common2", 26, "hand-down", 9, 13, canvas => canvas.Put(Framed("hand-down"), 0, 0)),
         Paint("common2", 38, "cursor-follow", 15, 16, canvas => MapCursor(canvas, Ramp.Teal)),
         Paint("common", 2, "cursor", 15, 16, canvas => MapCursor(canvas, Ramp.Red)),
     ];

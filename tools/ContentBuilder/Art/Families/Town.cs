@@ -20,7 +20,7 @@ sealed class Town : Family
         .. PaintWord(Set, 4, "for-sale", 26, 28, "SALE", "SALE", ForSale),
         Paint(Set, 5, "home-05", 44, 28, canvas => Cottage(canvas, 4, 36, Ramp.Cream, Ramp.Red)),
         Paint(Set, 6, "home-06", 48, 28, Rows),
-        Paint(Set, 7, "home-07", 44, 46, canvas => Block(canvas, 2, 6, 40, 40, Ramp.Rose, Ramp.Pink, balconies: true)),
+        Paint(Set, 7, "home-07", 44, 46, Apartments),
         Paint(Set, 8, "home-08", 48, 38, LeafyHouses),
         Paint(Set, 9, "home-09", 46, 48, BrickHouse),
         Paint(Set, 10, "home-10", 40, 57, ClockTower),
@@ -59,8 +59,17 @@ sealed class Town : Family
         for (int x = 0; x < 80; x += 16) canvas.Line(x + 6, 58, x, 67, Cream2);
         canvas.Row(0, 79, 67, Slate2);
         canvas.Fill(0, 68, 80, 12, Leaf3);
-        canvas.Row(0, 79, 68, Leaf2);
-        for (int x = 5; x < 80; x += 11) canvas.Dots(x % 2 == 0 ? Gold1 : Leaf2, (x, 72 + x % 3));
+        canvas.Row(0, 79, 68, Slate1);
+        canvas.Row(0, 79, 69, Leaf2);
+        Colour[] blossoms = [Red2, Gold2, Pink2, White];
+        for (int x = 1; x < 80; x += 5)
+        {
+            int y = 72 + x % 2;
+            canvas.Spans(x, y, blossoms[x / 5 % blossoms.Length], "0,2 0-2 1");
+            canvas.Column(x + 1, y + 3, 77, Leaf2);
+            canvas[x + 2, y + 4] = Leaf2;
+        }
+        canvas.Fill(0, 78, 80, 2, Leaf4);
     }
 
     static void Plot(Canvas canvas)
@@ -214,15 +223,38 @@ sealed class Town : Family
         Outline(canvas);
     }
 
-    static void Block(Canvas canvas, int x, int y, int width, int height, Ramp wall, Ramp trim, bool balconies = false)
+    /// <summary>Balconies with flowers under awnings.</summary>
+    static void Apartments(Canvas canvas)
     {
-        int foot = y + height - 1;
-        Walls(canvas, x, y, width, height, wall);
-        canvas.Fill(x - 1, y - 2, width + 2, 3, trim.Base);
-        canvas.Row(x - 1, x + width, y - 2, trim.Light);
-        canvas.Fill(x + width - 10, y - 4, 6, 2, trim.Shade);
-        for (int row = y + 9; balconies && row < foot - 6; row += 9) canvas.Row(x + 2, x + width - 3, row, trim.Base);
-        Door(canvas, x + width / 2 - 3, foot, trim);
+        const int storey = 10, left = 3, width = 38;
+        int foot = canvas.Height - 1, right = left + width - 1;
+        canvas.Fill(left, 5, width, foot - 4, Pink1);
+        canvas.Column(left, 5, foot, White);
+        canvas.Column(right, 5, foot, Pink2);
+        Ramp[] awnings = [Ramp.Red, Ramp.Teal, Ramp.Gold];
+        for (int floor = 0; floor < 3; floor++)
+        {
+            int y = 6 + floor * storey;
+            for (int side = 0; side < 2; side++)
+            {
+                int x = left + 3 + 18 * side;
+                canvas.Fill(x + 1, y + 2, 12, 6, (floor + side) % 2 == 0 ? Sky1 : Gold1);
+                canvas.Fill(x + 6, y + 2, 2, 6, White);
+                canvas.Row(x, x + 13, y + 1, awnings[floor].Base);
+                for (int stripe = x; stripe < x + 14; stripe += 2) canvas[stripe, y + 2] = awnings[floor].Shade;
+                canvas.Fill(x, y + 7, 14, 3, White);
+                canvas.Row(x, x + 13, y + 9, Pink3);
+                canvas.Row(x + 1, x + 12, y + 6, Leaf3);
+                for (int flower = x + 2 + floor % 2; flower < x + 13; flower += 3) canvas[flower, y + 6] = Red2;
+            }
+        }
+        canvas.Fill(left, 36, width, 1, Pink3);
+        canvas.Fill(left + 4, 39, 8, 5, Sky1);
+        canvas.Fill(right - 11, 39, 8, 5, Sky1);
+        Door(canvas, 19, foot, Ramp.Teal);
+        canvas.Fill(left - 1, 3, width + 2, 3, Pink2);
+        canvas.Row(left - 1, right + 1, 3, Pink1);
+        canvas.Fill(right - 9, 1, 6, 2, Slate2);
         Outline(canvas);
     }
 
@@ -311,32 +343,57 @@ sealed class Town : Family
         Outline(canvas);
     }
 
-    /// <summary>Grows by a step with every second level: more floors, more flags.</summary>
+    /// <summary>Grows by a step with every second level: more floors, each a little narrower.</summary>
     static void Store(Canvas canvas, Livery livery, int size)
     {
-        int width = canvas.Width, foot = canvas.Height - 1;
+        int width = canvas.Width, foot = canvas.Height - 1, middle = width / 2;
         for (int floor = size; floor >= 0; floor--)
         {
-            int inset = 2 + floor * 4, x = inset, y = foot - 9 - 10 * floor, span = width - 2 * inset;
-            canvas.Fill(x, y, span, 10, livery.Wall.Base);
+            int inset = 2 + floor * 4, x = inset, y = foot - 9 - 10 * floor, right = width - 1 - inset;
+            canvas.Fill(x, y, right - x + 1, 10, livery.Wall.Base);
             canvas.Column(x, y, y + 9, livery.Wall.Light);
-            canvas.Column(x + span - 1, y, y + 9, livery.Wall.Shade);
-            for (int window = x + 3; window + 5 < x + span; window += 7)
+            canvas.Column(right, y, y + 9, livery.Wall.Shade);
+            canvas.Row(x, right, y + 9, livery.Wall.Shade);
+            if (floor == 0) ShowWindows(canvas, x + 2, right - 2, y, livery.Awning);
+            else
             {
-                canvas.Fill(window, y + 3, 5, 5, floor % 2 == 0 ? Gold1 : Sky1);
-                canvas.Row(window, window + 4, y + 3, floor == 0 ? livery.Awning.Base : Cream1);
+                int count = (right - x - 2) / 7, left = middle - (7 * count - 2) / 2;
+                for (int i = 0; i < count; i++) Window(canvas, left + 7 * i, y + 3, lit: (i + floor) % 3 != 0);
             }
-            canvas.Fill(x - 1, y - 2, span + 2, 3, livery.Roof.Base);
-            canvas.Row(x - 1, x + span, y - 2, livery.Roof.Light);
-            canvas.Row(x - 1, x + span, y, livery.Roof.Dark);
+            canvas.Fill(x - 1, y - 2, right - x + 3, 3, livery.Roof.Base);
+            canvas.Row(x - 1, right + 1, y - 2, livery.Roof.Light);
+            canvas.Row(x - 1, right + 1, y, livery.Roof.Shade);
+            canvas.Row(x, right, y + 1, livery.Wall.Dark);
         }
-        int middle = width / 2, top = foot - 11 - 10 * size;
-        canvas.Column(middle, Math.Max(1, top - 7), top, Slate3);
-        canvas.Fill(middle + 1, Math.Max(1, top - 7), 6, 4, livery.Flag.Base);
-        canvas.Fill(middle - 5, foot - 7, 10, 8, livery.Roof.Dark);
-        canvas.Fill(middle - 4, foot - 6, 4, 7, Sky0);
-        canvas.Fill(middle + 1, foot - 6, 4, 7, Sky0);
+        canvas.Fill(middle - 5, foot - 6, 10, 7, livery.Roof.Dark);
+        canvas.Fill(middle - 4, foot - 5, 8, 6, Sky0);
+        canvas.Column(middle, foot - 5, foot, livery.Roof.Dark);
+
+        int top = foot - 11 - 10 * size, flag = Math.Max(1, top - 7);
+        canvas.Column(middle, flag, top, Slate3);
+        canvas.Spans(middle + 1, flag, livery.Flag.Base, "0-6 0-5 0-5 0-6");
+        canvas.Row(middle + 1, middle + 6, flag, livery.Flag.Light);
         Outline(canvas);
+    }
+
+    static void Window(Canvas canvas, int x, int y, bool lit)
+    {
+        canvas.Fill(x, y, 5, 5, lit ? Gold1 : Sky1);
+        canvas.Row(x, x + 4, y, lit ? Gold2 : Sky2);
+        canvas.Row(x, x + 4, y + 4, White);
+    }
+
+    /// <summary>The street front: lit glass under a striped awning.</summary>
+    static void ShowWindows(Canvas canvas, int left, int right, int y, Ramp cloth)
+    {
+        canvas.Fill(left, y + 4, right - left + 1, 5, Gold1);
+        for (int x = left; x <= right; x++)
+        {
+            Ramp stripe = (x - left) / 2 % 2 == 0 ? cloth : Ramp.White;
+            canvas.Column(x, y + 2, y + 3, stripe.Base);
+            canvas[x, y + 4] = stripe.Shade;
+            if ((x - left) % 5 == 3) canvas.Column(x, y + 6, y + 8, cloth.Shade);
+        }
     }
 
     static void Tree(Canvas canvas, int x, int foot, int size)
