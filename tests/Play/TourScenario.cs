@@ -77,6 +77,15 @@ static class TourScenario
         yield return ("rival-opens", still, () => new SubForm(SubForm.TYPE_EVENT_RIVALAPPEAR));
         yield return ("town-commands", still, () => new SubForm(SubForm.TYPE_AREA_TOP2, 1));
         yield return ("residents", still, () => new SubForm(SubForm.TYPE_CUSTOMER_APART_LIST));
+        yield return ("store-balance", still, () => new SubForm(SubForm.TYPE_DEPART_INFO) { page_ = 1 });
+        yield return ("store-profits", still, () => new SubForm(SubForm.TYPE_DEPART_INFO) { page_ = 2 });
+        yield return ("bought-plan", still, () => new SubForm(SubForm.TYPE_SPFLOOR_DICTIONARY_TBUY, 0));
+        yield return ("demolition", still, () =>
+        {
+            var page = new SubForm(SubForm.TYPE_DESTRUCT);
+            page.SetTenant(new(0, 0) { chip_tenant = Shop.parent.chip_tenant, chip_step = AppData.GetInstance().chipModels_K_[Tenant.TENANT_ID_STAIRS1] });
+            return page;
+        });
         yield return ("hiring", still, () => new SubForm(SubForm.TYPE_CLERK_SELECT_INFO));
         yield return ("clerk", still, () =>
         {

@@ -28,6 +28,7 @@ public partial class SubForm
         AddTenantListPages();
         AddBonusPages();
         AddSkillShopPages();
+        AddSkillTradePages();
         AddServicePages();
         AddCustomerPages();
         AddAreaPages();

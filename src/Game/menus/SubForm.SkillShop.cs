@@ -8,6 +8,9 @@ public partial class SubForm
     internal readonly List<ChipModel> model_v = [];
     internal readonly List<SpFloor> plans_ = [];
 
+    /// <summary>What <see cref="DrawGoods"/> shows: a name, and a price or an amount.</summary>
+    readonly List<(string Name, string Value)> goods_ = [];
+
     static void AddSkillShopPages()
     {
         pages_[TYPE_SKILL_BUY_TENANT] = new(page => page.UpdateModelShop(), (page, g) => page.DrawModelShop(g), page => page.InitModelShop());
@@ -107,8 +110,15 @@ public partial class SubForm
         plans_.Clear();
         for (int i = 0; i < apdat_.spFloor.Length; i++)
             if (!p_data.spFloor_numFind[i] && IsForSale(p_data.spFloor_store[i], apdat_.spFloor[i].store_lv_)) plans_.Add(apdat_.spFloor[i]);
+        ListGoods(plans_, plan => (plan.name_, YEN("万", plan.buy_price_)));
         if (plans_.Count == 0) Pop();
         else Push(MakeTalkForm(6, null));
+    }
+
+    void ListGoods<T>(List<T> goods, Converter<T, (string, string)> text)
+    {
+        goods_.Clear();
+        goods_.AddRange(goods.ConvertAll(text));
     }
 
     void UpdatePlanShop()
@@ -145,6 +155,7 @@ public partial class SubForm
         p_data.spFloor_numFind[plan.id_] = true;
         apdat_.SubMoney(plan.buy_price_);
         p_data.AddReportMonthMinus(plan.buy_price_, PlayerData.REPORT_ELSE, 0);
+        goods_.RemoveAt(plans_.IndexOf(plan));
         plans_.Remove(plan);
         if (plans_.Count == 0) Push(MakeTalkForm(10, null));
         else if (value1_ < MostPlansAVisit) return;
@@ -156,25 +167,29 @@ public partial class SubForm
         Pop();
     }
 
-    void DrawPlanShop(Graphics g)
+    void DrawPlanShop(Graphics g) => DrawGoods(g, PlanRows, "価格");
+
+    /// <summary>A window with a row for each of the <see cref="goods_"/>.</summary>
+    /// <param name="value">Heads the second column.</param>
+    void DrawGoods(Graphics g, int rows, string value)
     {
-        const int rowHeight = 16;
-        apdat_.DrawWindow(g, 222, 136, 0, "月見商会");
-        apdat_.DrawBox(g, 17, 89, 224, 184);
-        DrawMerchant(g, 20, 70);
-        g.DrawString("名称", 56, 75, TopLeft, SC_WINDOW_BLACK);
-        g.DrawString("価格", 175, 75, TopLeft, SC_WINDOW_BLACK);
-        for (int i = scrollValue_; i < Math.Min(plans_.Count, scrollValue_ + PlanRows); i++)
+        const int rowHeight = 16, nameX = 50, valueX = 207, gap = 4;
+        int top = 96 - rowHeight * (rows - PlanRows) / 2;
+        apdat_.DrawWindow(g, 222, 136 + rowHeight * (rows - PlanRows), 0, "月見商会");
+        apdat_.DrawBox(g, 17, top - 7, 224, top + 8 + rowHeight * rows);
+        DrawMerchant(g, 20, top - 26);
+        g.DrawString("名称", 56, top - 21, TopLeft, SC_WINDOW_BLACK);
+        g.DrawString(value, 175, top - 21, TopLeft, SC_WINDOW_BLACK);
+        for (int i = scrollValue_; i < Math.Min(goods_.Count, scrollValue_ + rows); i++)
         {
-            int y = 96 + rowHeight * (i - scrollValue_);
+            int y = top + rowHeight * (i - scrollValue_);
             if (i == select_) g.FillRect(44, y, 175, rowHeight, SC_WINDOW_SELECT);
             g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_ICON_SECRET], 28, y);
-            string price = YEN("万", plans_[i].buy_price_);
-            TextLayout.Draw(g, plans_[i].name_, 50, y + 2, 207 - 50 - g.StringWidth(price) - 4, 13, SC_WINDOW_BLACK, 0);
-            g.DrawString(price, 207, y + 2, TopRight, SC_WINDOW_BLACK);
+            TextLayout.Draw(g, goods_[i].Name, nameX, y + 2, valueX - nameX - gap - g.StringWidth(goods_[i].Value), 13, SC_WINDOW_BLACK, 0);
+            g.DrawString(goods_[i].Value, valueX, y + 2, TopRight, SC_WINDOW_BLACK);
             GameView.AddTouch(g, GameView.ID_SLIST, 44, y, 176, rowHeight, Tv(GameView.VALUE_SELECT, i), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
-        DrawScroll(g, 222, 91, 4, 96, plans_.Count, PlanRows, 0, GameView.VALUE_SELECT);
-        apdat_.resCom2_.seb[0]?.Draw(g, 220, 103 + rowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
+        DrawScroll(g, 222, top - 5, 4, 16 + rowHeight * rows, goods_.Count, rows, 0, GameView.VALUE_SELECT);
+        apdat_.resCom2_.seb[0]?.Draw(g, 220, top + 7 + rowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 }

@@ -110,7 +110,7 @@ public partial class SubForm
         for (int area = 0; area < shareAreas_.Length; area++)
         {
             int y = 136 + 16 * area, share = shared ? p_data.depart_share[area] : 100;
-            TextLayout.Draw(g, shareAreas_[area], 67, y, 42, 12, SC_WINDOW_BLACK, 0);
+            TextLayout.Draw(g, shareAreas_[area], 67, y, 40, 12, SC_WINDOW_BLACK, 0);
             g.DrawImage(picture, 110, y + 1, 0, 0, 77, 9);
             g.DrawImage(picture, 111, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
             apdat_.DrawNumImage(g, percentSheet, share, 209, y, 0, Graphics.ANCHOR_RIGHT);

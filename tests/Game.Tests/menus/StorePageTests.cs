@@ -194,4 +194,35 @@ public sealed class StorePageTests : PlayedPages
         CloseTalks();
         Assert.Equal((Closed, PlayerData.NEWMARK_SPFLOOR), (TopType, Player.flg_newMark));
     }
+
+    [Fact]
+    public void Skills_are_bought_and_sold()
+    {
+        const int first = 2, second = 5;
+        EverythingIsExplained();
+        Open(SubForm.TYPE_SKILL_BUY_TOP);
+        Press("s");
+        Assert.Equal(SubForm.TYPE_DIALOG, TopType);    // nothing is for sale
+        Press("s");
+        foreach (int skill in (int[])[first, second])
+        {
+            Player.SetFlgItem(skill);
+            (Data.service[skill].buy_price_, Player.item_numHave[skill]) = (100, 0);
+        }
+        Player.item_numHave[second] = 98;
+        store.Money = 250;
+        Press("ss" + "sds" + "ss");
+        Assert.Equal((1, 99, 50), (Player.item_numHave[first], Player.item_numHave[second], store.Money));
+        store.Money = 100;
+        Press("sss" + "2");    // nobody holds a hundred
+        Assert.Equal((SubForm.TYPE_SKILL_BUY_TOP, 99, 100), (TopType, Player.item_numHave[second], store.Money));
+
+        Player.item_numHave[second] = 1;
+        Press("ds" + "1s" + "ss" + "s");
+        Assert.Equal((0, 0), (Player.item_numHave[first], Player.item_numHave[second]));
+        Press("ss");
+        Assert.Equal((SubForm.TYPE_SKILL_BUY_TOP, 100), (TopType, store.Money));
+        Press("dds" + "s");
+        Assert.Equal(Closed, TopType);
+    }
 }
