@@ -59,7 +59,7 @@ public partial class SubForm
         g.DrawString(PlayerData.ADVER_NAME[advert], 41, y, topLeft, SC_WINDOW_BLACK);
         g.DrawString("月", Jp() ? 108 : 146, y, topLeft, SC_WINDOW_BLUE);
         string cost = YEN("万", PlayerData.ADVER_VALUE[advert][AdvertCost]);
-        TextLayout.Draw(g, cost, Jp() ? 122 : 103, y - 2, 40, 15, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+        TextLayout.Draw(g, cost, Jp() ? 119 : 103, y - 2, Jp() ? 31 : 40, 15, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
         g.DrawString(on ? "する" : "しない", 194, y, TopCenter, on ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
     }
 }

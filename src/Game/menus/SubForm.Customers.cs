@@ -222,11 +222,7 @@ public partial class SubForm
     void InitGuest()
     {
         customer_select = apdat_.customer[value1_];
-        textLay_ = new TextLayout();
-        textLay_.SetSize(180, 60);
-        textLay_.SetSpeed(TalkSpeed);
-        textLay_.SetColor(TalkColor);
-        textLay_.SetLineSpace(6);
+        textLay_ = Typed(new TextLayout(), 180, 60, lineSpace: 6);
         textLay_.SetText(customer_select.toRegular_hint.Split('\t')[0]);
     }
 

@@ -59,8 +59,8 @@ public partial class SubForm
         Frame(59, 86, 125, 21, Graphics.GetColorOfRGB(169, 119, 86));
         Frame(60, 87, 123, 19, Graphics.GetColorOfRGB(254, 249, 235));
         DrawCentered(g, "今年の一番売上の高い建物", 66);
-        g.SetColor(SC_WINDOW_BLUE);
-        g.DrawString(LF("11,-5"), "全国ﾗﾝｸ", 67, 92);
+        TextLayout.Draw(g, "全国ﾗﾝｸ", 64, 92, RankRight - 106, 12, SC_WINDOW_BLUE, 0);
+        g.FillRect(RankRight - 40, 89, 42, 15, Graphics.GetColorOfRGB(41, 69, 125));    // the digits are light
         DrawRollingRank(g, p_data.now_departRank);
         g.DrawString("位", 178, 92, Graphics.ANCHOR_RIGHT, SC_WINDOW_BLACK);
         g.DrawImage(apdat_.resCom_.img[model.img_], DesignSize / 2 - 16 * model.size_yoko_, 114);
@@ -75,11 +75,13 @@ public partial class SubForm
         }
     }
 
+    static int RankRight => Jp() ? 159 : 167;
+
     /// <summary>Digits roll, and stop from the left to the right.</summary>
     void DrawRollingRank(Graphics g, int rank)
     {
         const int digitWidth = 9, firstStop = 60, stopEvery = 20;
-        int right = Jp() ? 159 : 167;
+        int right = RankRight;
         if (frame_ < RollFrame) return;
         if (frame_ >= RankFrame)
         {

@@ -45,10 +45,7 @@ public partial class SubForm
     {
         var apdat = AppData.GetInstance();
         var (title, text) = NewsInCode(newsId, arg) ?? (apdat.newsTitles_[newsId], Filled(apdat.newsTexts_[newsId], arg));
-        var layout = new TextLayout(autoScale: false, localizeFontEnable: true);
-        layout.SetSize(159, 106);
-        layout.SetColor(TalkColor);
-        layout.SetLineSpace(TH() ? 8 : 6);
+        var layout = Typed(new(autoScale: false, localizeFontEnable: true), 159, 106, TH() ? 8 : 6);
         layout.SetText(text);
         layout.Flush();
         int lines = (layout.GetHeight() + layout.GetLineSpace()) / layout.GetLineStep();

@@ -35,14 +35,16 @@ public partial class SubForm
         return page;
     }
 
-    static TextLayout MakeTalkLayout()
+    static TextLayout MakeTalkLayout() => Typed(new TextLayout(), 172, 60, lineSpace: 4);
+
+    /// <summary>For texts of several lines that are read; none begins with a full stop or a comma.</summary>
+    static TextLayout Typed(TextLayout layout, int width, int height, int lineSpace)
     {
-        const int width = 172, height = 60, lineSpace = 4;
-        var layout = new TextLayout();
         layout.SetSize(width, height);
         layout.SetSpeed(TalkSpeed);
         layout.SetColor(TalkColor);
         layout.SetLineSpace(lineSpace);
+        layout.SetTextFormat(true);
         return layout;
     }
 

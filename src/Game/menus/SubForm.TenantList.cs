@@ -118,7 +118,8 @@ public partial class SubForm
 
     void DrawShopColumns(Graphics g, TenantData shop, int y)
     {
-        const int left = 162, right = 209, profit = 199;
+        const int left = 162, right = 209;
+        int profit = Jp() ? 187 : 199;    // 万円 follows
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
         switch (page_)
         {
@@ -134,8 +135,8 @@ public partial class SubForm
                 DrawNumber(g, shop.GetTopic(), right, y);
                 break;
             case 3:
-                DrawPlainMoney(g, shop.GetIncome(), Jp() ? 152 : 156, y);
-                DrawPlainMoney(g, shop.GetUpkeep(), Jp() ? 199 : 202, y);
+                DrawPlainMoney(g, shop.GetIncome(), Jp() ? 144 : 156, y);
+                DrawPlainMoney(g, shop.GetUpkeep(), Jp() ? 187 : 202, y);
                 break;
             case 4:
                 DrawNumber(g, shop.service_onOff.Count(on => on), left, y);

@@ -101,19 +101,6 @@ public sealed partial class Canvas(int width, int height)
         }
     }
 
-    /// <summary>Repeats a picture until the rectangle is full.</summary>
-    public void Tile(Canvas picture, int x, int y, int width, int height)
-    {
-        for (int row = 0; row < height; row++)
-        {
-            for (int column = 0; column < width; column++)
-            {
-                Colour colour = picture[column % picture.Width, row % picture.Height];
-                if (colour != None) this[x + column, y + row] = colour;
-            }
-        }
-    }
-
     public Canvas Cut(int x, int y, int width, int height)
     {
         var part = new Canvas(width, height);
