@@ -58,6 +58,7 @@ public sealed class Machine : IDisposable
     }
 
     public static Machine Current => current ?? throw new InvalidOperationException("There is no machine.");
+    internal static Machine? Running => current;
     internal static bool HasWindow { get; private set; }
 
     public int Width { get; private set; }

@@ -78,14 +78,6 @@ sealed class GameProgram : IDisposable, LogListener
         Machine.Dispose();
         if (!keepsFolder) folder.Delete(recursive: true);
         JThread.abort_ = false;
-        IApplication.instance_ = null!;
-        Canvas.instance_ = null;
-        FormManagerBase.instance_ = null!;
-        AppData.instance_ = null;
         TestForm.imgOffscreen = null;
-        SurfaceManager.instance_ = null;
-        GameView.instance_ = null;
-        GamePad.instance_ = null;
-        TouchEffectManager.GetInstance().Clear();
     }
 }

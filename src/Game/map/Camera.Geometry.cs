@@ -37,6 +37,8 @@ public partial class Camera
     static readonly Vector3D temp = new();
     static readonly int[] convertGlobalToScreen_tmp = new int[2], convertScreenToCamera_tmp1 = new int[2], convertScreenToCamera2_tmp = new int[2];
 
+    static Camera() => SetDepartGlobalData();
+
     static void SetDepartGlobalData()
     {
         DEPART_GLOBAL_W = DEPART_SCREEN_W * MAP_GLOBAL_W / MAP_SCREEN_W;

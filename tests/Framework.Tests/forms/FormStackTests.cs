@@ -9,7 +9,6 @@ public sealed class FormStackTests : IDisposable
     public void Dispose()
     {
         program.Dispose();
-        FormManagerBase.instance_ = null!;
     }
 
     sealed class Screen(string name, FormStackTests test) : FormBase(0)

@@ -11,7 +11,6 @@ public sealed class CanvasTests : IDisposable
 
     public void Dispose()
     {
-        FormManagerBase.instance_ = null!;
         program.Dispose();
     }
 

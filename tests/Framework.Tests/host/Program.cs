@@ -8,9 +8,9 @@ sealed class Program : IApplication, IDisposable
 
     public Program(Type? config = null) : base(config)
     {
-        Init(this);
         TerminateCheckEnable = false;    // it has no forms, and goes on all the same
         Machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "ja-JP" });
+        Init(this);
         Machine.Device.Answer = request =>
         {
             Asked.Add(request);
@@ -76,7 +76,5 @@ sealed class Program : IApplication, IDisposable
         Console.SetError(errors);
         TerminateCheckEnable = true;
         JThread.abort_ = false;
-        instance_ = null!;
-        Canvas.instance_ = null;
     }
 }

@@ -9,7 +9,6 @@ public sealed class TouchTests : IDisposable
 
     public void Dispose()
     {
-        FormManagerBase.instance_ = null!;
         program.Dispose();
     }
 

@@ -10,8 +10,8 @@ sealed class PageWindow : IApplication, IDisposable
 
     public PageWindow(int width = 480, int height = 800, int padMode = GamePad.MODE_PLAIN) : base(typeof(MyConfig))
     {
-        Init(this);
         machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "ja-JP", Width = width, Height = height });
+        Init(this);
         int[] settings = new int[AppData.SYSSAVEI_END];
         settings[AppData.SYSSAVEI_PADMODE] = padMode;
         AppData.instance_ = new() { sysSave_ = new() { ints = settings } };
@@ -76,14 +76,6 @@ sealed class PageWindow : IApplication, IDisposable
         machine.Dispose();
         folder.Delete(recursive: true);
         JThread.abort_ = false;
-        instance_ = null!;
-        Canvas.instance_ = null;
-        FormManagerBase.instance_ = null!;
-        AppData.instance_ = null;
-        SurfaceManager.instance_ = null;
-        GameView.instance_ = null;
-        GamePad.instance_ = null;
-        TouchEffectManager.GetInstance().Clear();
     }
 }
 
