@@ -1,12 +1,14 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace java.util;
 
 /// <summary>The everyday growable list.</summary>
 public class Vector<T> : IVector, IEnumerable<T>
 {
-    readonly List<T> list_;
+    private protected readonly List<T> list_;
 
+    private protected Vector(List<T> list) => list_ = list;
     public Vector() => list_ = [];
     public Vector(int initialCapacity) => list_ = new(initialCapacity);
     public Vector(int initialCapacity, int capacityIncrement) : this(initialCapacity) { }
@@ -67,6 +69,13 @@ public class Vector<T> : IVector, IEnumerable<T>
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => list_.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => list_.GetEnumerator();
 
+    /// <summary>The same elements for whoever doesn't know their type. Only classes can be shared.</summary>
+    public static implicit operator Vector(Vector<T> list) =>
+        typeof(T).IsValueType ? throw new InvalidCastException() : new(Unsafe.As<List<object?>>(list.list_));
+
+    public static bool operator ==(Vector<T>? a, Vector? b) => a is null ? b is null : a.Equals(b);
+    public static bool operator !=(Vector<T>? a, Vector? b) => !(a == b);
+
     public override bool Equals(object? obj) => obj is IVector other ? ReferenceEquals(other.List(), list_) : ReferenceEquals(obj, this);
     public override int GetHashCode() => list_.GetHashCode();
     public override string ToString() => list_.ToString()!;
@@ -75,6 +84,7 @@ public class Vector<T> : IVector, IEnumerable<T>
 /// <summary>A list of mixed elements.</summary>
 public class Vector : Vector<object?>
 {
+    internal Vector(List<object?> list) : base(list) { }
     public Vector() { }
     public Vector(int initialCapacity) : base(initialCapacity) { }
     public Vector(int initialCapacity, int capacityIncrement) : base(initialCapacity, capacityIncrement) { }

@@ -1,9 +1,7 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace ruvod.vavoz.type;
 
 /// <summary>A place on the plane, and a height. It may stand for no value at all (<see cref="IsEmpty"/>).</summary>
-public struct Point : ISerializable
+public struct Point : IValue
 {
     public int X, Y, H;
     bool empty_;
@@ -36,37 +34,8 @@ public struct Point : ISerializable
     public static Point operator +(Point z) => new(z.X, z.Y, z.H);
     public static Point operator -(Point z) => new(-z.X, -z.Y, -z.H);
 
-    public static bool operator ==(Point a, Point b) =>
-        a.empty_ == b.empty_ && (a.empty_ || (a.X == b.X && a.Y == b.Y && a.H == b.H));
-
-    public static bool operator !=(Point a, Point b) => !(a == b);
-    public static bool operator ==(Point a, object? b) => b == null ? a.empty_ : b is Point other && a == other;
-    public static bool operator !=(Point a, object? b) => !(a == b);
-    public static bool operator true(Point a) => !a.empty_;
-    public static bool operator false(Point a) => a.empty_;
-    public static bool operator !(Point a) => a.empty_;
-
-    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
-        obj is Point other && empty_ == other.empty_ && X == other.X && Y == other.Y && H == other.H;
-
-    public override readonly int GetHashCode() => HashCode.Combine(X, Y, H, empty_);
-
-    public override readonly string ToString() =>
-        empty_ ? "null" : FormattableString.Invariant($"( X:{X} Y:{Y} H:{H} )");
-
-    public readonly void Serialize(OutputStream stream)
-    {
-        if (empty_) throw new NullReferenceException("an empty value has no bytes");
-        StreamUtil.WriteInt(stream, X);
-        StreamUtil.WriteInt(stream, Y);
-        StreamUtil.WriteInt(stream, H);
-    }
-
-    public void Deserialize(InputStream stream)
-    {
-        X = StreamUtil.ReadInt(stream);
-        Y = StreamUtil.ReadInt(stream);
-        H = StreamUtil.ReadInt(stream);
-    }
+    public void Each<W>(ref W n) where W : INumbers { n.Next("X", ref X); n.Next("Y", ref Y); n.Next("H", ref H); }
+    public override readonly bool Equals(object? obj) => Values.Equal(this, obj);
+    public override readonly int GetHashCode() => Values.Hash(this);
+    public override readonly string ToString() => Values.Text(this);
 }

@@ -1,10 +1,9 @@
-using System.Diagnostics.CodeAnalysis;
 using ruvod.vavoz.m3d4.util3d;
 
 namespace ruvod.vavoz.type;
 
 /// <summary>A place on the plane, and a height. It may stand for no value at all (<see cref="IsEmpty"/>).</summary>
-public struct PointF : ISerializable
+public struct PointF : IValue
 {
     public float X, Y, H;
     bool empty_;
@@ -47,37 +46,8 @@ public struct PointF : ISerializable
     public static PointF operator +(PointF z) => new(z.X, z.Y, z.H);
     public static PointF operator -(PointF z) => new(-z.X, -z.Y, -z.H);
 
-    public static bool operator ==(PointF a, PointF b) =>
-        a.empty_ == b.empty_ && (a.empty_ || (a.X == b.X && a.Y == b.Y && a.H == b.H));
-
-    public static bool operator !=(PointF a, PointF b) => !(a == b);
-    public static bool operator ==(PointF a, object? b) => b == null ? a.empty_ : b is PointF other && a == other;
-    public static bool operator !=(PointF a, object? b) => !(a == b);
-    public static bool operator true(PointF a) => !a.empty_;
-    public static bool operator false(PointF a) => a.empty_;
-    public static bool operator !(PointF a) => a.empty_;
-
-    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
-        obj is PointF other && empty_ == other.empty_ && X == other.X && Y == other.Y && H == other.H;
-
-    public override readonly int GetHashCode() => HashCode.Combine(X, Y, H, empty_);
-
-    public override readonly string ToString() =>
-        empty_ ? "null" : FormattableString.Invariant($"( X:{X} Y:{Y} H:{H} )");
-
-    public readonly void Serialize(OutputStream stream)
-    {
-        if (empty_) throw new NullReferenceException("an empty value has no bytes");
-        StreamUtil.WriteFloat(stream, X);
-        StreamUtil.WriteFloat(stream, Y);
-        StreamUtil.WriteFloat(stream, H);
-    }
-
-    public void Deserialize(InputStream stream)
-    {
-        X = StreamUtil.ReadFloat(stream);
-        Y = StreamUtil.ReadFloat(stream);
-        H = StreamUtil.ReadFloat(stream);
-    }
+    public void Each<W>(ref W n) where W : INumbers { n.Next("X", ref X); n.Next("Y", ref Y); n.Next("H", ref H); }
+    public override readonly bool Equals(object? obj) => Values.Equal(this, obj);
+    public override readonly int GetHashCode() => Values.Hash(this);
+    public override readonly string ToString() => Values.Text(this);
 }

@@ -1,9 +1,7 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace ruvod.vavoz.type;
 
 /// <summary>A rectangle. It may stand for no value at all (<see cref="IsEmpty"/>).</summary>
-public struct Rect : ISerializable
+public struct Rect : IValue
 {
     public int X, Y, Width, Height;
     bool empty_;
@@ -34,39 +32,8 @@ public struct Rect : ISerializable
     public static RectF operator *(Rect r, float k) => new(r.X * k, r.Y * k, r.Width * k, r.Height * k);
     public static RectF operator /(Rect r, float k) => new(r.X / k, r.Y / k, r.Width / k, r.Height / k);
 
-    public static bool operator ==(Rect a, Rect b) =>
-        a.empty_ == b.empty_ && (a.empty_ || (a.X == b.X && a.Y == b.Y && a.Width == b.Width && a.Height == b.Height));
-
-    public static bool operator !=(Rect a, Rect b) => !(a == b);
-    public static bool operator ==(Rect a, object? b) => b == null ? a.empty_ : b is Rect other && a == other;
-    public static bool operator !=(Rect a, object? b) => !(a == b);
-    public static bool operator true(Rect a) => !a.empty_;
-    public static bool operator false(Rect a) => a.empty_;
-    public static bool operator !(Rect a) => a.empty_;
-
-    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
-        obj is Rect other && empty_ == other.empty_ && X == other.X && Y == other.Y && Width == other.Width && Height == other.Height;
-
-    public override readonly int GetHashCode() => HashCode.Combine(X, Y, Width, Height, empty_);
-
-    public override readonly string ToString() =>
-        empty_ ? "null" : FormattableString.Invariant($"( X:{X} Y:{Y} Width:{Width} Height:{Height} )");
-
-    public readonly void Serialize(OutputStream stream)
-    {
-        if (empty_) throw new NullReferenceException("an empty value has no bytes");
-        StreamUtil.WriteInt(stream, X);
-        StreamUtil.WriteInt(stream, Y);
-        StreamUtil.WriteInt(stream, Width);
-        StreamUtil.WriteInt(stream, Height);
-    }
-
-    public void Deserialize(InputStream stream)
-    {
-        X = StreamUtil.ReadInt(stream);
-        Y = StreamUtil.ReadInt(stream);
-        Width = StreamUtil.ReadInt(stream);
-        Height = StreamUtil.ReadInt(stream);
-    }
+    public void Each<W>(ref W n) where W : INumbers { n.Next("X", ref X); n.Next("Y", ref Y); n.Next("Width", ref Width); n.Next("Height", ref Height); }
+    public override readonly bool Equals(object? obj) => Values.Equal(this, obj);
+    public override readonly int GetHashCode() => Values.Hash(this);
+    public override readonly string ToString() => Values.Text(this);
 }

@@ -1,9 +1,7 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace ruvod.vavoz.type;
 
 /// <summary>A rectangle. It may stand for no value at all (<see cref="IsEmpty"/>).</summary>
-public struct RectF : ISerializable
+public struct RectF : IValue
 {
     public float X, Y, Width, Height;
     bool empty_;
@@ -32,39 +30,8 @@ public struct RectF : ISerializable
     public static RectF operator *(RectF r, float k) => new(r.X * k, r.Y * k, r.Width * k, r.Height * k);
     public static RectF operator /(RectF r, float k) => new(r.X / k, r.Y / k, r.Width / k, r.Height / k);
 
-    public static bool operator ==(RectF a, RectF b) =>
-        a.empty_ == b.empty_ && (a.empty_ || (a.X == b.X && a.Y == b.Y && a.Width == b.Width && a.Height == b.Height));
-
-    public static bool operator !=(RectF a, RectF b) => !(a == b);
-    public static bool operator ==(RectF a, object? b) => b == null ? a.empty_ : b is RectF other && a == other;
-    public static bool operator !=(RectF a, object? b) => !(a == b);
-    public static bool operator true(RectF a) => !a.empty_;
-    public static bool operator false(RectF a) => a.empty_;
-    public static bool operator !(RectF a) => a.empty_;
-
-    /// <summary>Unlike the operator this tells empty values with different numbers apart, as the hash does.</summary>
-    public override readonly bool Equals([NotNullWhen(true)] object? obj) =>
-        obj is RectF other && empty_ == other.empty_ && X == other.X && Y == other.Y && Width == other.Width && Height == other.Height;
-
-    public override readonly int GetHashCode() => HashCode.Combine(X, Y, Width, Height, empty_);
-
-    public override readonly string ToString() =>
-        empty_ ? "null" : FormattableString.Invariant($"( X:{X} Y:{Y} Width:{Width} Height:{Height} )");
-
-    public readonly void Serialize(OutputStream stream)
-    {
-        if (empty_) throw new NullReferenceException("an empty value has no bytes");
-        StreamUtil.WriteFloat(stream, X);
-        StreamUtil.WriteFloat(stream, Y);
-        StreamUtil.WriteFloat(stream, Width);
-        StreamUtil.WriteFloat(stream, Height);
-    }
-
-    public void Deserialize(InputStream stream)
-    {
-        X = StreamUtil.ReadFloat(stream);
-        Y = StreamUtil.ReadFloat(stream);
-        Width = StreamUtil.ReadFloat(stream);
-        Height = StreamUtil.ReadFloat(stream);
-    }
+    public void Each<W>(ref W n) where W : INumbers { n.Next("X", ref X); n.Next("Y", ref Y); n.Next("Width", ref Width); n.Next("Height", ref Height); }
+    public override readonly bool Equals(object? obj) => Values.Equal(this, obj);
+    public override readonly int GetHashCode() => Values.Hash(this);
+    public override readonly string ToString() => Values.Text(this);
 }
