@@ -1,0 +1,595 @@
+namespace Brenquist.Game.Tests.play;
+
+/// <summary>Plays by the rules of the pages, but without pressing through them: fast enough for whole games by the dozen.</summary>
+sealed class Keeper : IDisposable
+{
+    public enum Habit { Dawdler, Builder, Optimiser, Careless, Watcher }
+
+    const int Corridor = 0, Stairs = 1, Elevator = 4, Columns = 30, Ground = 5, ShaftColumn = 19;
+    const int Homes = 0, Own = 1, ShelterHearts = 30;
+
+    readonly GameProgram game;
+    readonly Habit habit;
+    readonly List<string> pages_ = [];
+    public readonly long[] spent = new long[8];    // shops, town, plans, clerks, ways, adverts
+    public long levelUps, feverSteps, heartsOnShops, heartsOnServices, heartsOnSales;
+
+    /// <param name="folder">Of the player's files; the game in it goes on.</param>
+    public Keeper(int seed, Habit habit, DirectoryInfo? folder = null, bool goesOn = false)
+    {
+        this.habit = habit;
+        game = new(folder: folder);
+        GameUtil.random = new(seed);
+        game.LoadTables();
+        Camera.firstInit = true;
+        if (goesOn) Data.LoadGame(0);
+        else Data.NewGame(0, "A&B");
+        FormManager.GetInstance().ChangeCurrentForm(Screen);
+        Clock[AppData.SAVEI_GAME_SPEED] = 1;
+        game.Frames(3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    public AppData Data => game.Data;
+    public TestForm Screen => Data.frmTest_;
+    public static PlayerData Store => PlayerData.GetInstance();
+    public int[] Clock => Data.save_.ints;
+    public long Money => Data.save_.lngs[AppData.SAVEL_MONEY];
+    public int Month => Clock[AppData.SAVEI_YEAR] * 12 + Clock[AppData.SAVEI_MONTH];
+    public int Week => Month * 4 + Clock[AppData.SAVEI_WEEK];
+
+    static FormBase? Top => FormManager.GetInstance().GetTopForm();
+    static Tenant Cell(int x, int y) => Map.GetInstance().tenant[y][x];
+    static int PriceOf(int cost, int y) => cost + 50 * Math.Abs(y - Ground);
+
+    /// <summary>One frame of the running store; pages are answered first.</summary>
+    public void Wait()
+    {
+        game.Frames(1);
+        if (Store.flg_fever == 1) feverSteps++;
+        for (int i = 0; Top is SubForm page; i++)
+        {
+            Assert.True(i < 3000, $"nobody can leave {page}: {string.Join(" ", pages_.TakeLast(30))}");
+            pages_.Add($"{page.type_}:{page.humanCharaIndex_}");
+            Answer(page, i);
+        }
+    }
+
+    void Press(int key, int times = 1)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            Canvas.GetInstance().KeyClick(key);
+            game.Frames(2);
+        }
+    }
+
+    void Answer(SubForm page, int patience)
+    {
+        switch (page.type_)
+        {
+            case SubForm.TYPE_SKILL_BUY_SECRET:
+                BuyPlans(page);
+                Press(Canvas.KEY_SOFT2);
+                break;
+            case SubForm.TYPE_SKILL_BUY_TENANT or SubForm.TYPE_BUILD or SubForm.TYPE_AREA_TOP2 or SubForm.TYPE_CLERK_MANAGER:
+                Press(Canvas.KEY_SOFT2);
+                break;
+            case var _ when page.IsMenu():
+                Press(Canvas.KEY_SOFT2);
+                break;
+            default:
+                Press(patience < 10 || patience % 3 == 0 ? Canvas.KEY_SELECT : Canvas.KEY_SOFT2);
+                break;
+        }
+    }
+
+    int plansYear_ = -1;
+
+    void BuyPlans(SubForm page)
+    {
+        if (habit == Habit.Dawdler || plansYear_ == Clock[AppData.SAVEI_YEAR]) return;
+        plansYear_ = Clock[AppData.SAVEI_YEAR];
+        foreach (var plan in page.plans_.Where(plan => plan.buy_price_ < Money / 3).OrderByDescending(plan => plan.buy_price_).Take(2).ToArray())
+        {
+            Pay(plan.buy_price_, 2, PlayerData.REPORT_ELSE);
+            Store.spFloor_numFind[plan.id_] = true;
+        }
+    }
+
+    void Pay(int price, int purpose, int row = PlayerData.REPORT_BUILD)
+    {
+        Data.SubMoney(price);
+        Store.AddReportMonthMinus(price, row, 0);
+        spent[purpose] += price;
+    }
+
+    /// <summary>What the player does when looking in.</summary>
+    /// <returns>False: the game is busy with something else.</returns>
+    public bool Manage()
+    {
+        if (TestForm.state_ != TestForm.STATE_MAIN || Top is SubForm || Store.flg_middleWindow) return false;
+        switch (habit)
+        {
+            case Habit.Dawdler: Dawdle(); break;
+            case Habit.Builder: Sensibly(); break;
+            case Habit.Careless: Carelessly(); break;
+            case Habit.Watcher: if (Month < 19) Sensibly(); break;    // a builder who stops in August of year 2
+            default: Optimise(); break;
+        }
+        return true;
+    }
+
+    public long Reserve => habit == Habit.Careless ? 0 : 2L * Store.depart_upkeep + 60;
+
+    // The careless one: spends the last coin, on anything, anywhere. In the fourth year he begins to look at the books.
+
+    void Carelessly()
+    {
+        LevelUps(99, quality: 1, stock: 1);
+        while (BuyForHearts(1, 0)) { }
+        InvestCheapest(0);
+        bool wiser = Clock[AppData.SAVEI_YEAR] >= 3;
+        if (wiser) Prune(3);
+        else BuildNext(5, duplicates: true);
+    }
+
+    // The dawdler: what the secretary speaks of, one thing at a time.
+
+    void Dawdle()
+    {
+        LevelUps(4, quality: 1, stock: 1);
+        BuyForHearts(1, 0);
+        InvestCheapest(Reserve);
+        // What the next star asks for.
+        int goal = GoalModel();
+        if (Store.tenantData_v.Count < GoalShops() || goal >= 0 && Store.chipModel_find[goal] && !Store.ChTenantExistDepart(goal)) BuildNext(1, duplicates: false);
+    }
+
+    int GoalModel() => Store.depart_lv < 5 ? Data.ranking_eva[Store.depart_lv].monthRankUp_term_tenantId : -1;
+
+    /// <summary>Hearts that are kept for shops: always for the one that the next star asks for, in two months of three for any.</summary>
+    int SavedHearts()
+    {
+        if ((Store.flg_game & PlayerData.GAME_OPEN_BUYTENANT) == 0) return 0;
+        int goal = GoalModel();
+        if (goal >= 0 && Offered(Data.chipModels_K_[goal])) return Data.chipModels_K_[goal].buy_price_;
+        return Month % 3 == 0 ? 0 : Data.chipModels_K_.Where(Offered).Select(model => model.buy_price_).DefaultIfEmpty().Min();
+    }
+
+    int GoalShops() => Store.depart_lv < 5 ? Data.ranking_eva[Store.depart_lv].monthRankUp_term_tenantRootNum : 42;
+
+    // The builder: buys whatever he can use.
+
+    void Sensibly()
+    {
+        LevelUps(99, quality: 2, stock: 1);
+        while (BuyForHearts(1, 0)) { }
+        Teach(ShelterHearts + SavedHearts(), 3);
+        if (Store.Ch_saleMonth(Clock[AppData.SAVEI_MONTH])) SaleMarks(3);
+        Prune(1);
+        Hire(4);
+        Adverts(Money > 20 * Reserve ? 5 : Money > 4 * Reserve ? 2 : 1);
+        InvestCheapest(Reserve);
+        BuildShaft(Reserve);
+        BuildNext(3, duplicates: Money > 6 * Reserve && Store.tenantData_v.Count < 90);
+    }
+
+    // The optimiser: a store of good shops on good floors, a fever whenever it can be had.
+
+    void Optimise()
+    {
+        LevelUps(99, quality: 3, stock: 1);
+        while (BuyForHearts(1, 0)) { }
+        if (Store.Ch_saleMonth(Clock[AppData.SAVEI_MONTH]) && Store.flg_fever == 0) SaleMarks(99);
+        bool saleComes = Clock[AppData.SAVEI_MONTH] is 6 or 10;
+        Teach((saleComes ? 90 : 30) + SavedHearts(), 99);
+        Prune(3);
+        Hire(4);
+        Adverts(Money > 20 * Reserve ? 5 : Money > 4 * Reserve ? 2 : 1);
+        InvestCheapest(Reserve);
+        BuildShaft(Reserve);
+        BuildNext(3, duplicates: false);
+        if (Clock[AppData.SAVEI_WEEK] == 1) JoinNeighbours();
+        if (Clock[AppData.SAVEI_WEEK] == 2 && Money > 5 * Reserve) Repeat();
+    }
+
+    static double Profit(TenantData shop)
+    {
+        int months = shop.report_month_minus[0].Count(cost => cost > 0) + shop.report_month_minus[1].Count(cost => cost > 0);
+        return months < 4 ? 0 : (double)(shop.GetReportYear(0) + shop.GetReportYear(1)) / months;
+    }
+
+    /// <summary>Once more what earns best, in place of what earns least if there is no room, and while it pays.</summary>
+    void Repeat()
+    {
+        var shops = Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != 5).ToArray();
+        var best = shops.Where(shop => shop.parent.chip_tenant!.category_ == 1 && shop.parent.chip_tenant.build_cost_ + 700 + Reserve < Money && Store.tenantData_v.Count(other => other.parent.chip_tenant == shop.parent.chip_tenant) < 4)
+            .MaxBy(shop => Profit(shop) / (1 + Store.tenantData_v.Count(other => other.parent.chip_tenant == shop.parent.chip_tenant)));
+        if (best == null || Profit(best) * 18 < best.parent.chip_tenant!.build_cost_) return;
+        if (Store.depart_topic < 9000 || soldOut_.Count > 2)
+        {
+            if (Put(best.parent.chip_tenant!)) return;
+        }
+        var worst = shops.Where(shop => shop.parent.size_yoko[0] == best.parent.size_yoko[0] && shop.report_month_minus[0].Count(cost => cost > 0) + shop.report_month_minus[1].Count(cost => cost > 0) > 8 && shop.flg_spFloor == 0
+            && Store.tenantData_v.Count(other => other.parent.chip_tenant == shop.parent.chip_tenant) > 1).MinBy(Profit);
+        if (worst == null || Profit(worst) * 3 > Profit(best)) return;
+        int x = worst.parent.house_number, y = worst.parent.floor;
+        Screen.Proc_destructTenantSpace(0, x, y, false);
+        Map.GetInstance().ChMoveGround();
+        if (Screen.ChPutTenant(best.parent.chip_tenant!, x, y, false)) Build(best.parent.chip_tenant!, x, y);
+    }
+
+    public int joined;
+
+    /// <summary>Three shops of a known plan side by side, the dearest plan first.</summary>
+    void JoinNeighbours()
+    {
+        foreach (var plan in Data.spFloor.Where(plan => Store.spFloor_numFind[plan.id_] && !Store.spFloor_numExist[plan.id_] && plan.spFloorId.All(id => Store.chipModel_find[id])).Reverse())
+        {
+            var models = plan.spFloorId.Select(id => Data.chipModels_K_[id]).ToArray();
+            if (models.Sum(model => model.build_cost_) + 1000 + Reserve * 2 > Money || models.Any(model => model.category_ == 2)) continue;
+            int top = Ground + PlayerData.now_FNum - 1, bottom = Ground - PlayerData.now_BFNum;
+            foreach (int y in Enumerable.Range(bottom, top - bottom + 1).OrderByDescending(y => models.Count(model => model.like_floor?.Contains(y) == true)).ThenBy(y => Math.Abs(y - Ground - 1)))
+            {
+                if (y == Ground || !IsOpen(y)) continue;
+                for (int x = 0; x < Columns; x++)
+                {
+                    int width = models.Sum(model => model.size_yoko_), at = x;
+                    if (x + width > Columns || x <= ShaftColumn && ShaftColumn < x + width || !Enumerable.Range(x - 1, width + 2).Any(column => Reached(column, y))) continue;
+                    bool fits = true;
+                    foreach (var model in models)
+                    {
+                        fits &= Enumerable.Range(at, model.size_yoko_).All(column => !Cell(column, y).flg_exist || Cell(column, y).chip_tenant == null) && Map.GetInstance().ChSetSpace(model, at, y);
+                        at += model.size_yoko_;
+                    }
+                    if (!fits) continue;
+                    // From the side that people reach.
+                    at = x;
+                    var places = models.Select(model => (Model: model, X: (at += model.size_yoko_) - model.size_yoko_)).ToList();
+                    while (places.Count > 0)
+                    {
+                        int next = places.FindIndex(place => Screen.ChPutTenant(place.Model, place.X, y, false));
+                        if (next < 0) return;
+                        Build(places[next].Model, places[next].X, y);
+                        places.RemoveAt(next);
+                    }
+                    joined++;
+                    return;
+                }
+            }
+        }
+    }
+
+    void LevelUps(int most, int quality, int stock)
+    {
+        foreach (var shop in Store.tenantData_v.ToArray())
+        {
+            while (shop.CanLevelUp && most-- > 0)
+            {
+                var model = shop.parent.chip_tenant!;
+                shop.tenant_numCustomer -= model.GetNumNextLvUp(shop.tenant_lv);
+                shop.tenant_lv++;
+                levelUps++;
+                int points = model.GetLvUpBonus(shop.tenant_lv), toStock = points * stock / (quality + stock);
+                if (soldOut_.Contains(shop)) toStock = points;
+                shop.tenant_bonusParam[TenantData.BONUSP_QUALITY] += points - toStock;
+                shop.tenant_bonusParam[TenantData.BONUSP_STOCKMAX] += toStock;
+                if (shop.tenant_lv + 1 == TenantData.LV_MAX && Tenant.FirstTime(ref Store.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT)) Store.AddHeart(20);
+                shop.SetParamData();
+            }
+        }
+    }
+
+    readonly HashSet<TenantData> soldOut_ = [];
+
+    /// <summary>Called late in the month: which shops have nothing left?</summary>
+    public void LookAtShelves()
+    {
+        soldOut_.Clear();
+        foreach (var shop in Store.tenantData_v) if (shop.stock < 1) soldOut_.Add(shop);
+    }
+
+    bool Offered(ChipModel model) => !Store.chipModel_find[model.id_]
+        && (Store.chipModel_store[model.id_] || model.store_lv_ != -1 && Store.depart_lv >= model.store_lv_);
+
+    bool BuyForHearts(int count, int reserve)
+    {
+        if ((Store.flg_game & PlayerData.GAME_OPEN_BUYTENANT) == 0) return false;
+        var goal = Store.depart_lv < 5 ? Data.ranking_eva[Store.depart_lv].monthRankUp_term_tenantId : -1;
+        var wanted = Data.chipModels_K_.Where(Offered).OrderByDescending(model => model.id_ == goal).ThenBy(model => model.buy_price_).FirstOrDefault();
+        if (wanted == null || wanted.buy_price_ + reserve > Store.num_heart) return false;
+        Store.SubHeart(wanted.buy_price_);
+        heartsOnShops += wanted.buy_price_;
+        Store.DiscoverTenant(wanted);
+        return true;
+    }
+
+    bool InvestCheapest(long reserve)
+    {
+        if ((Store.flg_game & PlayerData.GAME_OPEN_AREAAPART) == 0 || Array.Exists(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_ACTING)) return false;
+        var area = Data.apart_area.Where(area => area.task_state == ApartArea.TASK_STATE_NONSELECT).MinBy(area => area.task_data[area.task_index].cost_);
+        if (area == null || area.task_data[area.task_index] is not { } project || project.cost_ + reserve > Money) return false;
+        Pay(project.cost_, 1, PlayerData.REPORT_APARTAREA);
+        area.task_state = ApartArea.TASK_STATE_ACTING;
+        area.task_restCnt = GameUtil.RateConvert(project.develop_term_, 0, 100, 0, 43200, false);
+        return true;
+    }
+
+    void Teach(int reserve, int most)
+    {
+        foreach (var shop in Store.tenantData_v.OrderByDescending(shop => shop.report_month_plus[0].Sum()).ToArray())
+            for (int slot = 0; slot < shop.num_serviceEquip && most > 0; slot++)
+            {
+                if ((shop.slot_release & 1 << slot) != 0) continue;
+                var service = Data.service[shop.parent.chip_tenant!.service_id[slot]];
+                if (service.challenge_cost_ + reserve > Store.num_heart) continue;
+                int chance = 2 * SubForm.GetRateServiceIntroduce(service, shop);
+                if (chance < 80) continue;
+                Store.SubHeart(service.challenge_cost_);
+                heartsOnServices += service.challenge_cost_;
+                most--;
+                shop.service_knowhow++;
+                if (GameUtil.Random(100) >= chance) continue;
+                shop.slot_release |= 1 << slot;
+                shop.slot_nowIndex = 0;
+                while (shop.slot_nowIndex < TenantData.ITEM_MAX - 1 && (shop.slot_release & 1 << shop.slot_nowIndex) != 0) shop.slot_nowIndex++;
+                (shop.service_id[slot], shop.service_onOff[slot]) = (service.id_, true);
+                shop.SetParamData();
+            }
+    }
+
+    void SaleMarks(int most)
+    {
+        if ((Store.flg_game & PlayerData.GAME_OPEN_SALE) == 0) return;
+        int season = Store.GetSeason(Clock[AppData.SAVEI_MONTH]);
+        foreach (var shop in Store.tenantData_v.Where(shop => shop.sale_point < 1 && shop.parent.chip_tenant!.kind_ != 5)
+            .OrderByDescending(shop => shop.parent.chip_tenant!.season_id == season).ThenByDescending(shop => shop.GetIncome()).ToArray())
+        {
+            if (most-- <= 0 || Store.num_heart < TenantData.SALE_HEART_DECRE || Store.flg_fever == 1) return;
+            Store.SubHeart(TenantData.SALE_HEART_DECRE);
+            heartsOnSales += TenantData.SALE_HEART_DECRE;
+            shop.PutSaleMark();
+            Store.Cal_departSalePoint(PlayerData.SALEPID_SALE, shop.parent.chip_tenant!.season_id);
+        }
+    }
+
+    /// <summary>For each place the clerk who helps most shops there.</summary>
+    void Hire(int patience)
+    {
+        if ((Store.flg_game & PlayerData.GAME_OPEN_CLERK) == 0) return;
+        for (int band = 0; band < 4; band++)
+        {
+            bool stands = band switch { 0 => PlayerData.now_FNum > 8, 1 => PlayerData.now_FNum > 4, 2 => true, _ => PlayerData.now_BFNum > 0 };
+            if (!stands) continue;
+            int place = band;
+            int Worth(Clerk clerk) => clerk.bonus_param_ * (1 + Store.tenantData_v.Count(shop => shop.parent.chip_tenant!.kind_ == clerk.bonus_tenantKind_
+                && Store.GetClerkIdFromFloor(shop.parent.floor) == Store.clerk_id[place]));
+            int now = Store.clerk_id[band];
+            var best = Data.clerk.Where(clerk => (Store.clerk_find[clerk.id_] || clerk.appear_lv_ >= 0 && Store.depart_lv >= clerk.appear_lv_) && !Store.clerk_id.Contains(clerk.id_)
+                && clerk.contract_ * patience / 2 + Reserve < Money && clerk.salary_ * 8 < Sales(1) + 150).MaxBy(Worth);
+            if (best == null || now != PlayerData.CLERK_ID_NONE && Worth(best) <= 1.3 * Worth(Data.clerk[now])) continue;
+            Pay(best.contract_, 3, PlayerData.REPORT_CLERK);
+            if (now != PlayerData.CLERK_ID_NONE)
+            {
+                var people = HumanManager.GetInstance();
+                Store.clerk_id[band] = PlayerData.CLERK_ID_NONE;
+                people.TakeAway(people.human_k[band]);
+            }
+            HumanManager.GetInstance().SetClerkData(band, best);
+        }
+    }
+
+    void Adverts(int count)
+    {
+        for (int i = 0; i < PlayerData.ADVER_NUM; i++) Store.flg_adverUse[i] = i < count && PlayerData.ADVER_VALUE[i][6] <= Store.depart_lv;
+    }
+
+    // Building
+
+    static bool Reached(int x, int y) => x is >= 0 and < Columns && Cell(x, y) is { flg_exist: true, ch_movingGround: true };
+
+    /// <summary>Some shops more, the ones that bring the store on first.</summary>
+    bool BuildNext(int count, bool duplicates, bool best = false)
+    {
+        bool built = false;
+        int goal = Store.depart_lv < 5 ? Data.ranking_eva[Store.depart_lv].monthRankUp_term_tenantId : -1;
+        while (count-- > 0)
+        {
+            var models = Store.getModelOrder_v.Select(id => Data.chipModels_K_[id])
+                .Where(model => model.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_BUS or Tenant.TYPE_STATION or Tenant.TYPE_HELI && model.build_cost_ + 250 + Reserve < Money);
+            if (habit == Habit.Dawdler) models = models.Where(model => model.type_ == Tenant.TYPE_TENANT);
+            int Count(ChipModel model) => Store.tenantData_v.Count(shop => shop.parent.chip_tenant == model);
+            int Seekers(ChipModel model) => Data.customer.Count(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model.id_));
+            if (!duplicates) models = models.Where(model => Count(model) == 0);
+            else if (best) models = models.Where(model => Count(model) < 1 || model.kind_ != 5 && Count(model) < 4);
+            var order = models.OrderByDescending(model => Count(model) == 0 && model.id_ == goal).ThenByDescending(model => Count(model) == 0 ? Seekers(model) : 0);
+            order = best ? order.ThenByDescending(model => Value(model) / (1 + Count(model))) : order.ThenBy(Count).ThenByDescending(model => model.build_cost_);
+            bool done = false;
+            foreach (var model in order.Take(8).ToArray())
+                if (Put(model))
+                {
+                    done = built = true;
+                    break;
+                }
+            if (!done) break;
+        }
+        return built;
+    }
+
+    /// <summary>What a visit there may bring, for each cell of width.</summary>
+    static double Value(ChipModel model)
+    {
+        double articles = model.proc_id_ switch { 0 => 1, 2 or 7 => 3, 3 or 4 => 0.2, _ => 6 };
+        return (model.income_[0] + model.income_[1]) * articles * (model.topic_[0] + 60) / Math.Sqrt(model.size_yoko_) / 1000;
+    }
+
+    bool Put(ChipModel model)
+    {
+        int top = Ground + PlayerData.now_FNum - 1, bottom = Ground - PlayerData.now_BFNum;
+        int[] liked = model.like_floor ?? [];
+        var floors = Enumerable.Range(bottom, top - bottom + 1).OrderByDescending(y => liked.Contains(y)).ThenBy(y => y == Ground ? 3 : Math.Abs(y - Ground - 1));
+        foreach (int y in floors)
+        {
+            if (!IsOpen(y) && !(habit != Habit.Dawdler && liked.Contains(y)) && floors.Any(other => IsOpen(other) && FindPlace(model, other) != null)) continue;
+            if (!OpenUpTo(y)) continue;
+            if (FindPlace(model, y) is not int x || PriceOf(model.build_cost_, y) + Reserve / 2 > Money) continue;
+            Build(model, x, y);
+            return true;
+        }
+        return false;
+    }
+
+    static bool IsOpen(int y) => y == Ground || Enumerable.Range(0, Columns).Any(x => Reached(x, y));
+
+    /// <summary>Beside or on what people reach already, and never in the shaft's column.</summary>
+    int? FindPlace(ChipModel model, int y)
+    {
+        for (int x = 0; x + model.size_yoko_ <= Columns; x++)
+        {
+            if (x <= ShaftColumn && ShaftColumn < x + model.size_yoko_) continue;
+            if (y != Ground && !Enumerable.Range(x - 1, model.size_yoko_ + 2).Any(column => Reached(column, y))) continue;
+            if (Screen.ChPutTenant(model, x, y, false)) return x;
+        }
+        return null;
+    }
+
+    /// <summary>A first piece of corridor there, and stairs to it.</summary>
+    bool OpenUpTo(int y)
+    {
+        for (int row = Ground; row != y;)
+        {
+            int next = row + Math.Sign(y - row);
+            if (!IsOpen(next) && !OpenFloor(row, next)) return false;
+            row = next;
+        }
+        return true;
+    }
+
+    bool OpenFloor(int from, int to)
+    {
+        int lower = Math.Min(from, to);
+        var stairs = Data.chipModels_K_[Stairs];
+        if (PriceOf(2, to) + PriceOf(stairs.build_cost_, lower) + Reserve / 2 > Money) return false;
+        // Away from each other, so that people cross the floor.
+        var columns = Enumerable.Range(0, Columns).OrderBy(x => to % 2 == 0 ? x : -x);
+        foreach (int x in columns)
+        {
+            if (x == ShaftColumn || !Reached(x, from) || Cell(x, from).chip_tenant?.type_ == Tenant.TYPE_ENTRANCE) continue;
+            if (!Screen.ChPutRoute(Data.chipModels_K_[Corridor], x, to, x, to, false)) continue;
+            if (Cell(x, lower).chip_step != null || Cell(x, to).chip_step != null || Cell(x, from).chip_step != null) continue;
+            Lay(x, to, x, to);
+            if (!Screen.ChPutTenant(stairs, x, lower, false)) continue;
+            Screen.step_direct = to % 2;
+            Build(stairs, x, lower);
+            return IsOpen(to);
+        }
+        return false;
+    }
+
+    void Lay(int x, int y, int endX, int endY, int id = Corridor)
+    {
+        var model = Data.chipModels_K_[id];
+        int cost = Screen.GetBuildRoadCost(model, x, y, endX, endY);
+        Map.GetInstance().Build_route(model, x, y, endX, endY);
+        if (id == Elevator)
+        {
+            Screen.Proc_connectionElevator(model, x, y, endX, endY);
+            TempNode.GetInstance().Build_elevator(x, y);
+        }
+        TempNode.GetInstance().SetMovePathData();
+        Map.GetInstance().ChMoveGround();
+        Pay(cost, 4);
+    }
+
+    void Build(ChipModel model, int x, int y)
+    {
+        int price = PriceOf(model.build_cost_, y);
+        Screen.buildNo_ = model.id_;
+        Screen.Proc_build(model, x, y, price);
+        spent[model.type_ == Tenant.TYPE_STAIR ? 4 : 0] += price;
+        TestForm.state_ = TestForm.STATE_MAIN;
+        Screen.ClearTenantRect();
+    }
+
+    void BuildShaft(long reserve)
+    {
+        if (!Store.chipModel_find[Elevator]) return;
+        int top = Ground;
+        while (top + 1 < Ground + PlayerData.now_FNum && IsOpen(top + 1)) top++;
+        int bottom = Ground;
+        while (bottom > Ground - PlayerData.now_BFNum && IsOpen(bottom - 1)) bottom--;
+        if (top - bottom < 4 || Cell(ShaftColumn, top).chip_tenant?.type_ == Tenant.TYPE_ELEVATOR && Cell(ShaftColumn, bottom).chip_tenant?.type_ == Tenant.TYPE_ELEVATOR) return;
+        var model = Data.chipModels_K_[Elevator];
+        for (int y = bottom; y <= top; y++)
+        {
+            if (Cell(ShaftColumn, y).chip_tenant?.type_ == Tenant.TYPE_ELEVATOR) continue;
+            if (Screen.GetBuildRoadCost(model, ShaftColumn, y, ShaftColumn, y) + reserve > Money) return;
+            if (!Screen.ChPutRoute(model, ShaftColumn, y, ShaftColumn, y, false)) return;
+            // The gap between the floor and the shaft.
+            int near = Enumerable.Range(0, Columns).Where(x => Reached(x, y)).DefaultIfEmpty(-1).MinBy(x => Math.Abs(x - ShaftColumn));
+            if (near < 0) return;
+            if (Math.Abs(near - ShaftColumn) > 1)
+            {
+                int next = ShaftColumn + Math.Sign(near - ShaftColumn), end = near + Math.Sign(ShaftColumn - near);
+                if (Screen.GetBuildRoadCost(Data.chipModels_K_[Corridor], next, y, end, y) + reserve > Money) return;
+                Lay(next, y, end, y);
+            }
+            Lay(ShaftColumn, y, ShaftColumn, y, Elevator);
+        }
+    }
+
+    /// <summary>A shop that has cost more than it brought for a year, and that nobody waits for, goes.</summary>
+    void Prune(int most)
+    {
+        if (Clock[AppData.SAVEI_MONTH] != 2 && habit != Habit.Careless) return;
+        foreach (var shop in Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != 5 && shop.report_month_minus[1].Count(cost => cost > 0) + shop.report_month_minus[0].Count(cost => cost > 0) >= 12
+            && shop.GetReportYear(0) + shop.GetReportYear(1) < 0).OrderBy(shop => shop.GetReportYear(0) + shop.GetReportYear(1)).ToArray())
+        {
+            if (most-- <= 0 || Store.tenantData_v.Count <= GoalShops()) return;
+            int model = shop.parent.chip_tenant!.id_;
+            // One of each stays: people and plans of the town ask for them.
+            if (habit != Habit.Careless && Store.tenantData_v.Count(other => other.parent.chip_tenant!.id_ == model) < 2) continue;
+            if (Data.customer.Any(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model))) continue;
+            Screen.Proc_destructTenantSpace(0, shop.parent.house_number, shop.parent.floor, false);
+            Map.GetInstance().ChMoveGround();
+            pruned++;
+        }
+    }
+
+    public int pruned;
+
+    // Accounts
+
+    public int Sales(int monthsAgo)
+    {
+        int month = Clock[AppData.SAVEI_MONTH] - monthsAgo;
+        return month >= 0 ? Store.player_income[0][PlayerData.REPORT_TENANT][month][0] : Store.player_income[1][PlayerData.REPORT_TENANT][month + 12][0];
+    }
+
+    public int Upkeep(int monthsAgo)
+    {
+        int month = Clock[AppData.SAVEI_MONTH] - monthsAgo, year = month >= 0 ? 0 : 1, of = (month + 12) % 12;
+        return Store.player_income[year][PlayerData.REPORT_BENEFIT][of][1];
+    }
+
+    /// <summary>Prices of what the player could wish for now: plans of the town, and what has never been built.</summary>
+    public List<int> Wishes()
+    {
+        List<int> prices = [.. Data.apart_area.Where(area => area.task_state == ApartArea.TASK_STATE_NONSELECT).Select(area => area.task_data[area.task_index].cost_)];
+        prices.AddRange(Data.chipModels_K_.Where(model => model.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_BUS or Tenant.TYPE_STATION or Tenant.TYPE_HELI
+            && (Store.getModelOrder_v.Contains(model.id_) && !Store.ChTenantExistDepart(model.id_) && !Enumerable.Range(0, 20).Any(y => Enumerable.Range(0, Columns).Any(x => Cell(x, y).chip_tenant == model))
+                || Offered(model))).Select(model => model.build_cost_));
+        prices.AddRange(Data.spFloor.Where(plan => !Store.spFloor_numFind[plan.id_] && plan.store_lv_ != -1 && Store.depart_lv >= plan.store_lv_).Select(plan => plan.buy_price_));
+        return prices;
+    }
+
+    /// <summary>What all that can be wished for costs together: whatever has never stood here, and all plans, offered yet or not.</summary>
+    public long AllWishes() => Data.apart_area.Sum(area => area.task_data.Skip(area.task_state == ApartArea.TASK_STATE_NONSELECT ? area.task_index : area.task_lv).Sum(plan => (long)plan.cost_))
+        + Data.chipModels_K_.Where(model => model.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_BUS or Tenant.TYPE_STATION or Tenant.TYPE_HELI
+            && !Enumerable.Range(0, 20).Any(y => Enumerable.Range(0, Columns).Any(x => Cell(x, y).chip_tenant == model))).Sum(model => (long)model.build_cost_)
+        + Data.spFloor.Where(plan => !Store.spFloor_numFind[plan.id_]).Sum(plan => (long)plan.buy_price_);
+
+    public int OpenLevelUps => Store.tenantData_v.Count(shop => shop.CanLevelUp);
+}
