@@ -22,12 +22,13 @@ public partial class AppData
             if (record.Length == 0) return store.GetNumRecords() > RSSYS_SAVE1 && Rebuild(store);
             InitSystemSaveData();
             sysSave_.Load(record);
+            SummarizeAll(store);
             return true;
         }
-        catch (Exception e) when (IsDamage(e))
+        catch (Exception e)
         {
             Log.Error("system record", e);
-            store.SetAside(RSSYS_SYSSAVE, DamagedRecord);
+            try { store.SetAside(RSSYS_SYSSAVE, DamagedRecord); } catch (Exception f) { Log.Info(f); }
             return Rebuild(store);
         }
     }
@@ -39,6 +40,14 @@ public partial class AppData
     bool Rebuild(RecordStore store)
     {
         InitSystemSaveData();
+        SummarizeAll(store);
+        SaveSystem();
+        RuvodPlugin.ShowToast(Language.LT("設定の記録が壊れていたので作り直しました。セーブデータは無事です。"), 0);
+        return true;
+    }
+
+    void SummarizeAll(RecordStore store)
+    {
         foreach (bool auto in (bool[])[false, true])
             for (int slot = 0; slot < Slots; slot++)
             {
@@ -50,14 +59,11 @@ public partial class AppData
                     game.Load(record);
                     Summarize(game, slot, auto);
                 }
-                catch (Exception e) when (IsDamage(e))
+                catch (Exception e)
                 {
                     Log.Error($"slot {slot}", e);
                 }
             }
-        SaveSystem();
-        RuvodPlugin.ShowToast(Language.LT("設定の記録が壊れていたので作り直しました。セーブデータは無事です。"), 0);
-        return true;
     }
 
     /// <summary>Never throws: settings that can't be stored are no reason to stop playing.</summary>

@@ -58,6 +58,7 @@ public partial class TitleForm : MyFormBase
         state_ = state;
         if (state == STATE_MENU) SetLabels(Config.URL_SITE == "" ? SOFT_NONE : SOFT_SITE, SOFT_END);
         else SetLabels(SOFT_NONE, SOFT_BACK);
+        if (state == STATE_SAVESLOT && Date(SAVED) == Empty && Date(SUSPEND) != Empty) selectSaveType_ = SUSPEND;
     }
 
     void SetLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
