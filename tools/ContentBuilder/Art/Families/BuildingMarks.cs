@@ -18,7 +18,7 @@ sealed class BuildingMarks : Family
         Paint(Set, 38, "scaffold-3", Cell, Cell, canvas => Scaffold(canvas, 3)),
         .. PaintWord(Set, 41, "word-open", 38, 20, "オープン", "Open!", (canvas, word) => canvas.Balloon(word, Paper, Red3)),
         .. PaintWord(Set, 42, "word-special", 50, 20, "専門フロア", "Special", (canvas, word) => canvas.Balloon(word, Yellow, Wood4)),
-        .. PaintWord(Set, 43, "word-no-way", 45, 20, "道がない", "No way", (canvas, word) => canvas.Balloon(word, Ramp.Red, White)),
+        .. PaintWord(Set, 43, "word-no-way", 45, 20, "道がない", "No path", (canvas, word) => canvas.Balloon(word, Ramp.Red, White)),
         .. PaintWord(Set, 45, "word-perfect", 48, 20, "相性抜群", "Perfect!", (canvas, word) => canvas.Balloon(word, Rose, Red4)),
         Paint(Set, 83, "shutter", Cell, Cell, Shutter),
         Paint(Set, 126, "tool-move", 40, 30, Move),

@@ -21,9 +21,9 @@ sealed class MenuWords : Family
         .. PaintWord(Set, 104, "masthead", 170, 22, "ブレンキスト新聞", "BRENQUIST POST", Masthead),
         .. PaintWord(Set, 105, "word-recent-sales", 54, 10, "最近の売上", "Recent sales", (canvas, word) => canvas.Write(word, 0, 0, UiText)),
         .. PaintWord(Set, 106, "word-at-the-rival", 82, 14, "ライバル店 利用中", "At the rival", AtTheRival),
-        .. PaintWord(Set, 112, "store-strip-left", 56, 40, "今月の売上,滞在", "Sales,Visitors", StoreStripLeft),
+        .. PaintWord(Set, 112, "store-strip-left", 56, 40, "今月の売上,滞在", "Sales,Inside", StoreStripLeft),
         .. PaintWord(Set, 113, "store-strip", 120, 40, "", "", (canvas, _) => StoreStrip(canvas)),
-        .. PaintWord(Set, 114, "store-strip-right", 64, 40, "年間,景気", "Year,Mood", StoreStripRight),
+        .. PaintWord(Set, 114, "store-strip-right", 64, 40, "年間,景気", "Visits,Trade", StoreStripRight),
     ];
 
     static void StreetLabels(Canvas canvas, string words)
@@ -51,7 +51,7 @@ sealed class MenuWords : Family
         canvas.Fill(1, 19, 60, 2, UiTab);
         canvas.Row(1, 60, 22, Leaf1);
         canvas.Row(1, 60, 23, Leaf2);
-        canvas.Write(captions[6], 0, 32, UiText);
+        canvas.Write(captions[6], char.IsAscii(captions[6][0]) ? 2 : 0, 32, UiText);    // a number stands before it
     }
 
     static void Get(Canvas canvas, string word)

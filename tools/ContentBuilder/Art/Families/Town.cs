@@ -17,7 +17,7 @@ sealed class Town : Family
         Paint(Set, 0, "street", 80, 80, Street),
         Paint(Set, 1, "plot", 48, 28, Plot),
         Paint(Set, 2, "site", 48, 40, Site),
-        .. PaintWord(Set, 4, "for-sale", 26, 28, "SALE", "SALE", ForSale),
+        .. PaintWord(Set, 4, "for-sale", 26, 28, "売地", "SOON", ForSale),
         Paint(Set, 5, "home-05", 44, 28, canvas => Cottage(canvas, 4, 36, Ramp.Cream, Ramp.Red)),
         Paint(Set, 6, "home-06", 48, 28, Rows),
         Paint(Set, 7, "home-07", 44, 46, Apartments),
