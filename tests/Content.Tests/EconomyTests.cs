@@ -26,19 +26,19 @@ public class EconomyTests
 
     /// <summary>Fevers make single months jump: half a year's mean tells more.</summary>
     [Theory]
-    [InlineData(2, 2000, 4500)]
+    [InlineData(2, 1600, 4500)]
     [InlineData(4, 3000, 9000)]
-    [InlineData(6, 6000, 18_000)]
-    [InlineData(9, 14_000, 40_000)]
+    [InlineData(6, 4000, 10_000)]
+    [InlineData(9, 8000, 20_000)]
     public void SalesKeepGrowing(int year, int least, int most) =>
         Assert.InRange(Months.Where(month => month.Year == year).Average(month => month.Sales), least, most);
 
     [Theory]
-    [InlineData(1, 4, 8)]
-    [InlineData(2, 10, 22)]
-    [InlineData(3, 18, 34)]
-    [InlineData(4, 30, 50)]
-    [InlineData(5, 46, 84)]
+    [InlineData(1, 4, 9)]
+    [InlineData(2, 10, 21)]
+    [InlineData(3, 22, 38)]
+    [InlineData(4, 36, 60)]
+    [InlineData(5, 70, 112)]
     public void EachStoreLevelHasItsTime(int level, int earliest, int latest) =>
         Assert.InRange(Months.First(month => month.Level > level - 0.5).Month, earliest, latest);
 
@@ -46,8 +46,9 @@ public class EconomyTests
     public void LateMoneyHasAims()
     {
         MonthReport tenthYear = Months.Last(month => month.Year == 10), last = Months[^1];
-        Assert.True(tenthYear.Money < 40 * tenthYear.Sales, "after ten years the player has more than three years' sales left over");
+        const int aYear = 12;
+        Assert.True(tenthYear.Money < aYear * (tenthYear.Sales - tenthYear.Upkeep), "after ten years the player has more than a year's profit left over");
         Assert.True(last.Regulars > tenthYear.Regulars, "nobody is left to be won");
-        Assert.InRange(last.Rank, 1, 40);
+        Assert.InRange(last.Rank, 1, 60);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class Forecast
     readonly int[] counters = [230, 260, 290, 320], finished = new int[4];
     readonly double[] intervals;
 
-    long money = StartMoney;
+    long money = StartMoney, bestSales;
     int hearts = StartHearts, heartsWon = StartHearts, popularity = StartPopularity, level, month, feverLeft, visitors, visits;
 
     Forecast(GameTables tables, int seed)
@@ -62,7 +62,8 @@ public sealed partial class Forecast
             }
             long sales = store.Sum(outlet => outlet.MonthSales), upkeep = CloseMonth();
             reports[month] = new(month, store.Count, visitors, visits, sales, upkeep, money, regulars.Count, heartsWon, level, rank);
-            if (level < tables.Goals.Count && Reached(tables.Goals[level], sales)) level++;
+            bestSales = Math.Max(bestSales, sales);
+            if (level < tables.Goals.Count && Reached(tables.Goals[level])) (level, bestSales) = (level + 1, 0);
         }
         return reports;
     }
@@ -124,8 +125,9 @@ public sealed partial class Forecast
         return upkeep;
     }
 
-    bool Reached(Goal goal, long sales) =>
-        sales >= goal.MonthSales && store.Count >= goal.Shops && regulars.Count >= goal.Regulars && store.Any(outlet => outlet.Model == goal.Shop);
+    /// <summary>One good month is enough: a goal once met stays met.</summary>
+    bool Reached(Goal goal) =>
+        bestSales >= goal.MonthSales && store.Count >= goal.Shops && regulars.Count >= goal.Regulars && store.Any(outlet => outlet.Model == goal.Shop);
 
     void Please(int points)
     {
