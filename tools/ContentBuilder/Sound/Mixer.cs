@@ -1,54 +1,88 @@
 namespace Brenquist.ContentBuilder.Sound;
 
-/// <summary>Two channels that instruments play into. In a loop, what rings beyond the end sounds over the beginning.</summary>
+/// <summary>
+/// Two channels that instruments play into, in a small room. In a loop, what rings beyond the end sounds over the beginning.
+/// </summary>
 sealed class Mixer(double seconds, bool loops = false)
 {
-    /// <summary>A mean level of 0.1 is about −20 LUFS for this soft a sound.</summary>
-    const float HighestPeak = 0.89f;
+    const float HighestPeak = 0.89f, Echo = 0.76f, Damping = 0.35f, Diffusion = 0.5f, Share = 0.12f;
 
-    readonly float[] left = new float[(int)Math.Round(seconds * OggFile.Rate)], right = new float[(int)Math.Round(seconds * OggFile.Rate)];
+    const int RightEar = 23;
 
-    /// <param name="pan">−1 left, 1 right.</param>
-    public void Add(int at, float sample, float pan)
+    /// <summary>How far the room's walls are apart, in samples; the right ear is <see cref="RightEar"/> farther from each.</summary>
+    static readonly int[] Walls = [1116, 1277, 1422, 1617], Corners = [556, 225];
+
+    readonly float[] left = new float[(int)Math.Round(seconds * OggFile.Rate)], right = new float[(int)Math.Round(seconds * OggFile.Rate)],
+        room = new float[(int)Math.Round(seconds * OggFile.Rate)];
+
+    /// <summary>Each is made once, however often it is played.</summary>
+    readonly Dictionary<(Instrument, double Pitch, double Length), float[]> notes = [];
+
+    /// <param name="start">In seconds.</param>
+    public void Play(Instrument instrument, double start, double pitch = 0, double length = 0, float strength = 1)
     {
-        if (loops) at = (at % left.Length + left.Length) % left.Length;
-        if ((uint)at >= (uint)left.Length) return;
-        left[at] += sample * (1 - Math.Max(0, pan));
-        right[at] += sample * (1 + Math.Min(0, pan));
+        if (!notes.TryGetValue((instrument, pitch, length), out float[]? note)) notes[(instrument, pitch, length)] = note = instrument.Sound(pitch, length);
+        float toLeft = strength * (1 - Math.Max(0, instrument.Pan)), toRight = strength * (1 + Math.Min(0, instrument.Pan)), toRoom = strength * instrument.Room;
+        int at = (int)Math.Round(start * OggFile.Rate);
+        foreach (float sample in note)
+        {
+            if (loops) at %= left.Length;
+            if (at >= left.Length) return;
+            left[at] += sample * toLeft;
+            right[at] += sample * toRight;
+            room[at++] += sample * toRoom;
+        }
     }
 
-    /// <summary>Brought to a mean level; single peaks are bent, not cut.</summary>
-    public float[][] Stereo(float level)
+    /// <param name="loudness">In LUFS. Single peaks are bent, not cut.</param>
+    public float[][] Stereo(double loudness)
     {
-        float gain = level / MathF.Max(1e-6f, MathF.Sqrt((MeanSquare(left) + MeanSquare(right)) / 2));
+        AddRoom(left, 0);
+        AddRoom(right, RightEar);
+        float gain = Loudness.Gain([left, right], loudness);
         return [Finish(left, gain), Finish(right, gain)];
     }
 
-    /// <summary>One channel, brought to a highest peak.</summary>
-    public float[][] Mono(float peak)
+    /// <summary>One channel.</summary>
+    public float[][] Mono(double loudness)
     {
         float[] sum = [.. left.Zip(right, (a, b) => (a + b) / 2)];
-        float gain = peak / MathF.Max(1e-6f, sum.Max(MathF.Abs));
-        return [Finish(sum, gain)];
+        AddRoom(sum, 0);
+        return [Finish(sum, Loudness.Gain([sum, sum], loudness))];
     }
 
-    /// <summary>Over what sounds, not over the silence between.</summary>
-    static float MeanSquare(float[] samples)
+    void AddRoom(float[] channel, int farther)
     {
-        double sum = 0;
-        int sounding = 1;
-        foreach (float sample in samples)
+        // A loop's room still holds the end when it begins.
+        int before = loops ? Math.Min(room.Length, 2 * OggFile.Rate) : 0;
+        var sound = new float[before + room.Length];
+        foreach (int wall in Walls)
         {
-            if (MathF.Abs(sample) < 1e-4f) continue;
-            sum += sample * sample;
-            sounding++;
+            var way = new float[wall + farther];
+            float dull = 0;
+            for (int i = 0, at = 0; i < sound.Length; i++, at = (at + 1) % way.Length)
+            {
+                sound[i] += way[at];
+                dull += (way[at] - dull) * (1 - Damping);
+                way[at] = room[(i - before + room.Length) % room.Length] + dull * Echo;
+            }
         }
-        return (float)(sum / sounding);
+        foreach (int corner in Corners)
+        {
+            var way = new float[corner + farther];
+            for (int i = 0, at = 0; i < sound.Length; i++, at = (at + 1) % way.Length)
+            {
+                float back = way[at];
+                way[at] = sound[i] + back * Diffusion;
+                sound[i] = back - sound[i];
+            }
+        }
+        for (int i = 0; i < channel.Length; i++) channel[i] += sound[before + i] * Share;
     }
 
     float[] Finish(float[] samples, float gain)
     {
-        int fade = loops ? 0 : Math.Min(samples.Length, OggFile.Rate / 50);
+        int fade = loops ? 0 : Math.Min(samples.Length, OggFile.Rate / 10);
         for (int i = 0; i < samples.Length; i++)
         {
             float end = i >= samples.Length - fade ? (samples.Length - i) / (float)fade : 1;
