@@ -47,8 +47,8 @@ sealed unsafe class Renderer
         in vec4 vertexMix;
         uniform vec4 view;
         out vec2 uv;
-        out vec4 color;
-        out vec4 tint;
+        flat out vec4 color;
+        flat out vec4 tint;
         void main()
         {
             uv = vertexTexCoord;
@@ -61,8 +61,8 @@ sealed unsafe class Renderer
     const string FragmentShader = """
         #version 330
         in vec2 uv;
-        in vec4 color;
-        in vec4 tint;
+        flat in vec4 color;
+        flat in vec4 tint;
         uniform sampler2D texture0;
         out vec4 result;
         void main()
@@ -105,6 +105,7 @@ sealed unsafe class Renderer
         Rlgl.DisableVertexArray();
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask();    // else every clearing clears the depths, too
     }
 
     int Uniform(string name)
@@ -181,14 +182,22 @@ sealed unsafe class Renderer
             texture = picture.CardTexture;
         }
         var vertices = list.Vertices.Slice(command.Start, command.Count);
+        var blend = command.Blend == BlendState.Over && command.Texture?.Opaque != false && IsOpaque(vertices) ? BlendState.Copy : command.Blend;
         while (!vertices.IsEmpty)
         {
             if (staged == MaxVertices) Flush();
             int count = Math.Min(vertices.Length, MaxVertices - staged);
             vertices[..count].CopyTo(stage.AsSpan(staged));
-            Stage(command, texture, count);
+            Stage(command, blend, texture, count);
             vertices = vertices[count..];
         }
+    }
+
+    static bool IsOpaque(ReadOnlySpan<Vertex> vertices)
+    {
+        foreach (ref readonly var vertex in vertices)
+            if (vertex.Color.A != 255) return false;
+        return true;
     }
 
     void StageText(DrawList list, in DrawList.Command command)
@@ -222,15 +231,15 @@ sealed unsafe class Renderer
         corners[1] = new() { X = right, Y = y, U = u2, V = v, Color = command.Color };
         corners[2] = new() { X = right, Y = bottom, U = u2, V = v2, Color = command.Color };
         corners[3] = new() { X = x, Y = bottom, U = u, V = v2, Color = command.Color };
-        Stage(command, glyph.Page, 4);
+        Stage(command, command.Blend, glyph.Page, 4);
     }
 
-    void Stage(in DrawList.Command c, uint texture, int count)
+    void Stage(in DrawList.Command c, BlendState blend, uint texture, int count)
     {
         if (batchCount > 0)
         {
             ref Batch last = ref batches[batchCount - 1];
-            if (last.Texture == texture && last.Blend == c.Blend && last.Clipped == c.Clipped
+            if (last.Texture == texture && last.Blend == blend && last.Clipped == c.Clipped
                 && (!c.Clipped || (last.ClipX == c.ClipX && last.ClipY == c.ClipY
                     && last.ClipWidth == c.ClipWidth && last.ClipHeight == c.ClipHeight)))
             {
@@ -242,7 +251,7 @@ sealed unsafe class Renderer
         if (batchCount == batches.Length) Array.Resize(ref batches, batches.Length * 2);
         batches[batchCount++] = new Batch
         {
-            Texture = texture, Blend = c.Blend, Clipped = c.Clipped,
+            Texture = texture, Blend = blend, Clipped = c.Clipped,
             ClipX = c.ClipX, ClipY = c.ClipY, ClipWidth = c.ClipWidth, ClipHeight = c.ClipHeight,
             Start = staged, Count = count,
         };
@@ -316,13 +325,13 @@ sealed unsafe class Renderer
         if (texture.CardTexture == 0)
         {
             if (texture.Freed) return;
-            texture.Stale = false;
+            texture.Settle();
             texture.CardTexture = LoadTexture(texture.Pixels, texture.Width, texture.Height);
             texture.SmoothOnCard = false;
         }
         else if (texture.Stale)
         {
-            texture.Stale = false;
+            texture.Settle();
             fixed (Rgba* data = texture.Pixels)
                 Rlgl.UpdateTexture(texture.CardTexture, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, data);
         }

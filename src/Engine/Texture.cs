@@ -20,6 +20,9 @@ public sealed class Texture : IDisposable
     internal bool Freed;
     internal bool SmoothOnCard;
 
+    /// <summary>No pixel lets anything through. Known once the card has them; a target is never looked at.</summary>
+    internal bool Opaque;
+
     /// <summary>Transparent black.</summary>
     public Texture(int width, int height) : this(width, height, isTarget: false) { }
 
@@ -47,6 +50,13 @@ public sealed class Texture : IDisposable
     public Span<Rgba> Pixels => pixels;
 
     public void Changed() => Stale = true;
+
+    /// <summary>The card gets the pixels as they are now.</summary>
+    internal void Settle()
+    {
+        Stale = false;
+        Opaque = !IsTarget && Array.TrueForAll(pixels, pixel => pixel.A == 255);
+    }
 
     /// <summary>Fetches a target's pixels from the card; waits for it, so only for captures and tests.</summary>
     public void ReadBack() => Machine.Current.Renderer?.ReadBack(this);
