@@ -7,7 +7,7 @@ public sealed class DrawList
 {
     internal enum CommandKind : byte { Quads, Text }
 
-    internal struct Command
+    internal record struct Command
     {
         public CommandKind Kind;
         public BlendState Blend;
@@ -97,6 +97,20 @@ public sealed class DrawList
         (commandCount, vertexCount, characterCount) = (0, 0, 0);
         Blend = BlendState.Over;
         ClearClip();
+    }
+
+    /// <summary>The same number for the same picture, whose textures hold the same pixels.</summary>
+    internal int Fingerprint()
+    {
+        var hash = new HashCode();
+        foreach (ref readonly Command command in Commands)
+        {
+            hash.Add(command);
+            if (command.Texture is { } texture) hash.Add((texture.Version, texture.Smooth));
+        }
+        hash.AddBytes(MemoryMarshal.AsBytes(Vertices));
+        hash.AddBytes(MemoryMarshal.AsBytes(Characters));
+        return hash.ToHashCode();
     }
 
     /// <summary>For tests: what was recorded, in order, a quad or a text an entry.</summary>

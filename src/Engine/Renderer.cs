@@ -140,6 +140,10 @@ sealed unsafe class Renderer
     {
         if (!target.IsTarget) throw new ArgumentException("Not a target.", nameof(target));
         if (target.Disposed) return;
+        int picture = clear ? list.Fingerprint() : 0;
+        if (clear && picture == target.Played && !target.Stale) return;    // a still picture stays
+        target.Played = picture;
+        target.Version++;
         Upload(target);
         if (target.CardFrame == 0) target.CardFrame = MakeFrame(target.CardTexture);
         Rlgl.EnableFramebuffer(target.CardFrame);
@@ -378,6 +382,7 @@ sealed unsafe class Renderer
     public static void Free(Texture texture)
     {
         texture.Freed = true;
+        texture.Version++;
         // A frame buffer takes its texture's attachments, not the texture itself, along.
         if (texture.CardTexture != 0) Rlgl.UnloadTexture(texture.CardTexture);
         if (texture.CardFrame != 0) Rlgl.UnloadFramebuffer(texture.CardFrame);

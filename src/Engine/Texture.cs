@@ -23,6 +23,12 @@ public sealed class Texture : IDisposable
     /// <summary>No pixel lets anything through. Known once the card has them; a target is never looked at.</summary>
     internal bool Opaque;
 
+    /// <summary>Another number for other pixels.</summary>
+    internal int Version;
+
+    /// <summary>Of a target: the fingerprint of the list that it shows.</summary>
+    internal int Played;
+
     /// <summary>Transparent black.</summary>
     public Texture(int width, int height) : this(width, height, isTarget: false) { }
 
@@ -49,7 +55,11 @@ public sealed class Texture : IDisposable
     /// <summary>Row 0 on top, alpha not multiplied in. Call <see cref="Changed"/> after writing.</summary>
     public Span<Rgba> Pixels => pixels;
 
-    public void Changed() => Stale = true;
+    public void Changed()
+    {
+        Stale = true;
+        Version++;
+    }
 
     /// <summary>The card gets the pixels as they are now.</summary>
     internal void Settle()

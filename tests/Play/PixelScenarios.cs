@@ -127,6 +127,16 @@ static class PixelScenarios
         canvas.Expect("changed", Grey, (0, 0));
         canvas.Expect("kept", Blue, (20, 0));
         canvas.Expect("the last of many", Blue, (0, 16), (15, 31));
+
+        using var texel = Picture(1, Nothing);
+        foreach (var (color, expected) in (ReadOnlySpan<(Rgba, Rgba)>)[(Red, Red), (Blue, Blue), (Blue with { A = 0 }, Nothing)])
+        {
+            texel.Pixels[0] = color;
+            texel.Changed();
+            canvas.List.Picture(texel, 0, 0, 8, 8, White);
+            canvas.Play();
+            canvas.Expect($"the same list with {color} in its picture", expected, (0, 0));
+        }
     }
 
     static void Letters(Canvas canvas)
