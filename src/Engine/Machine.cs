@@ -12,6 +12,9 @@ public sealed class Machine : IDisposable
 {
     const int PollMs = 4;
 
+    /// <summary>A still picture is played all the same in each fourth frame: nobody tells when a window that was covered has lost it.</summary>
+    const int StillFrames = 4;
+
     /// <summary>How long a panel of the twin may stand unanswered, in real time, before it counts as forgotten.</summary>
     const int PatienceMs = 1000;
 
@@ -26,7 +29,7 @@ public sealed class Machine : IDisposable
     IGame game = null!;
     Action update = null!, lateUpdate = null!, paintTargets = null!, paint = null!;    // made once: a frame allocates nothing
     TimeSpan frameDue;
-    int exitCode;
+    int exitCode, fingerprint, stillFrames;
     bool endQuestion, toldHidden, closePending, ended;
     int twinWidth, twinHeight;
     bool twinMinimised, twinClose;
@@ -204,10 +207,19 @@ public sealed class Machine : IDisposable
         if (window == null) return;
         if (!Minimised)
         {
+            if (StandsStill()) return;
             window.Renderer.PlayToWindow(shown, Width, Height, Scale, clear: true);
             window.Renderer.PlayToWindow(overlay, Width, Height, Scale, clear: false);
         }
         Window.Swap();
+    }
+
+    bool StandsStill()
+    {
+        int before = fingerprint;
+        fingerprint = HashCode.Combine(shown.Fingerprint(), overlay.Fingerprint(), Width, Height, Scale);
+        stillFrames = fingerprint == before ? (stillFrames + 1) % StillFrames : 0;
+        return stillFrames > 0;
     }
 
     void Tidy()
