@@ -40,8 +40,8 @@ sealed class BeautyShops : ShopFamily
         Wall(canvas, Ramp.Lilac, Ramp.Wood, 0);
         Shelf(canvas, 22, 18, 40, Ramp.Oak, "good-shoes", "shoes", "good-shoes");
         Shelf(canvas, 22, 27, 40, Ramp.Oak, "shoes", "shoes", "shoes", "shoes");
-        Till(canvas, 2, 16, Ramp.Wood);
-        Board(canvas, Ramp.Lavender, "shoes", 10);
+        Till(canvas, 2, 17, Ramp.Wood, Server(Skin.Fair, "pony", Hair.Chestnut, Ramp.Lavender));
+        canvas.Fascia(0, canvas.Width, Ramp.Lavender);
     }
 
     static void Hats(Canvas canvas)
@@ -137,8 +137,8 @@ sealed class BeautyShops : ShopFamily
         Wall(canvas, Ramp.Cream, Ramp.Plum, 0);
         Shelf(canvas, 22, 19, 40, Ramp.Umber, "good-handbag", "handbag", "good-handbag");
         Shelf(canvas, 22, 28, 40, Ramp.Umber, "handbag", "handbag", "handbag", "handbag");
-        Till(canvas, 2, 16, Ramp.Plum);
-        Board(canvas, Ramp.Plum, "handbag", 10);
+        Till(canvas, 2, 17, Ramp.Plum, Server(Skin.Fair, "bun", Hair.Black, Ramp.Plum));
+        canvas.Fascia(0, canvas.Width, Ramp.Plum);
     }
 
     static void Massage(Canvas canvas)
@@ -167,8 +167,7 @@ sealed class BeautyShops : ShopFamily
         Wall(canvas, Ramp.Cream, Ramp.Umber, 0);
         Rack(canvas, "kimono", 18, Ramp.Gold, Ramp.Pink, Ramp.Blue, Ramp.Lavender);
         canvas.Counter(18, 25, 45, 7, Ramp.Wine, 15);
-        Till(canvas, 1, 14, Ramp.Umber);
-        Stand(canvas, "good-fan", 8, 18);
+        Till(canvas, 1, 16, Ramp.Umber, new(Skin.Fair, ("bun", Hair.Black), ("kimono", Ramp.Red), ("dress", Ramp.Red)) { Hat = ("flower", Ramp.Pink) });
         canvas.Fascia(0, canvas.Width, Ramp.Wine, 6);
     }
 

@@ -64,8 +64,8 @@ sealed class DailyShops : ShopFamily
         Wall(canvas, Ramp.White, Ramp.Teal, 0);
         Shelf(canvas, 22, 19, 38, Ramp.Steel, "good-medicine", "good-plaster", "good-medicine");
         Shelf(canvas, 26, 28, 34, Ramp.Steel, "bottles", "bottles");
-        Till(canvas, 2, 18, Ramp.Teal);
-        Board(canvas, Ramp.Leaf, "plaster", 11);
+        Till(canvas, 2, 18, Ramp.Teal, new(Skin.Tan, ("short", Hair.Grey), ("coat", Ramp.White), ("pants", Ramp.Coal)) { With = [("moustache", Hair.Grey)] });
+        canvas.Fascia(0, canvas.Width, Ramp.Leaf);
     }
 
     static void Stationery(Canvas canvas)
@@ -107,12 +107,11 @@ sealed class DailyShops : ShopFamily
         Shelf(canvas, 24, 27, 24, Ramp.Steel, "bottles", "bottles");
         Shelf(canvas, 52, 19, 42, Ramp.Steel, "good-sandwich", "good-chocolate", "good-apple");
         Shelf(canvas, 52, 28, 42, Ramp.Steel, "jar", "books-flat", "jar", "books-flat");
-        Till(canvas, 1, 18, Ramp.Teal);
+        Till(canvas, 1, 18, Ramp.Teal, Server(Skin.Brown, "short", Hair.Black, Ramp.Leaf) with { Hat = ("cap", Ramp.Leaf) });
         canvas.Fascia(0, canvas.Width, Ramp.White);
         canvas.Fill(0, 2, canvas.Width, 1, Leaf3);
         canvas.Fill(0, 3, canvas.Width, 1, Gold2);
         canvas.Fill(0, 4, canvas.Width, 1, Red2);
-        Sign(canvas, "basket", 11);
     }
 
     static void Kitchenware(Canvas canvas)
@@ -120,7 +119,7 @@ sealed class DailyShops : ShopFamily
         Wall(canvas, Ramp.Red, Ramp.White, 0);
         Shelf(canvas, 24, 19, 38, Ramp.White, "good-pan", "pot", "good-pan");
         Shelf(canvas, 24, 28, 38, Ramp.White, "bowls", "cups", "bowls");
-        Till(canvas, 2, 18, Ramp.White);
+        Till(canvas, 2, 18, Ramp.White, new(Skin.Fair, ("curly", Hair.Brown), ("apron", Ramp.Sky), ("pants", Ramp.Coal)));
         canvas.Awning(0, canvas.Width, Ramp.White, Ramp.Red, 8);
     }
 
@@ -162,7 +161,7 @@ sealed class DailyShops : ShopFamily
         canvas.Fill(22, 9, 40, 12, Wood2);
         Line(canvas, 22, 19, 40, "good-hammer", "good-key", "good-hammer");
         Shelf(canvas, 22, 28, 40, Ramp.Orange, "jar", "jar", "jar", "jar");
-        Till(canvas, 2, 17, Ramp.Orange);
+        Till(canvas, 2, 17, Ramp.Orange, new(Skin.Tan, ("short", Hair.Brown), ("overall", Ramp.Navy), ("pants", Ramp.Navy)) { Hat = ("cap", Ramp.Gold), With = [("moustache", Hair.Brown)] });
         canvas.Fascia(0, canvas.Width, Ramp.Orange);
         for (int x = 0; x < canvas.Width; x += 8) canvas.Spans(x, 2, Dusk, "3-5 2-4 1-3 0-2");
     }
@@ -175,8 +174,8 @@ sealed class DailyShops : ShopFamily
         Stand(canvas, "duck", 42, 17);
         Stand(canvas, "cat", 54, 17, Ramp.Steel);
         canvas.GlassCase(24, 21, 36, 11, Ramp.Wood, 3, () => Line(canvas, 25, 26, 34, "fish-clown", "fish-tang", "weed"));
-        Till(canvas, 2, 18, Ramp.Wood);
-        Board(canvas, Ramp.Wood, "bone", 11);
+        Till(canvas, 2, 18, Ramp.Wood, new(Skin.Fair, ("twin", Hair.Blond), ("apron", Ramp.Pine), ("pants", Ramp.Coal)));
+        canvas.Fascia(0, canvas.Width, Ramp.Wood);
     }
 
     static void Toys(Canvas canvas)

@@ -21,12 +21,12 @@ sealed class ElectricShops : ShopFamily
 
     static void Lamps(Canvas canvas)
     {
-        canvas.Fill(Gold4);
-        (int Centre, int Cord, Ramp Cloth)[] lamps = [(6, 4, Ramp.Red), (16, 9, Ramp.Teal), (26, 4, Ramp.Pink)];
+        canvas.Fill(Wood4);
+        (int Centre, int Cord, Ramp Cloth)[] lamps = [(6, 6, Ramp.Red), (16, 11, Ramp.Teal), (26, 6, Ramp.Pink)];
         foreach (var (centre, cord, _) in lamps)
         {
-            canvas.LampPool(centre, cord + 5, 5, 15);
-            canvas.LampPool(centre, cord + 5, 4, 9);
+            canvas.LampPool(centre, cord + 5, 9, 22);
+            canvas.LampPool(centre, cord + 5, 5, 9);
         }
         foreach (var (centre, cord, cloth) in lamps)
         {
@@ -40,6 +40,8 @@ sealed class ElectricShops : ShopFamily
             }, shadow: false);
         }
         canvas.Counter(1, 26, 30, 6, Ramp.Oak, 10);
+        Stand(canvas, "good-lamp", 7, 25);
+        Stand(canvas, "good-lamp", 25, 25);
         canvas.Fill(0, 0, canvas.Width, 2, Gold3);
     }
 
@@ -48,8 +50,8 @@ sealed class ElectricShops : ShopFamily
         Wall(canvas, Ramp.Teal, Ramp.White, 0);
         Shelf(canvas, 23, 19, 38, Ramp.White, "good-telephone", "mobile", "good-telephone");
         Shelf(canvas, 23, 28, 38, Ramp.White, "mobile", "mobile", "mobile", "mobile");
-        Till(canvas, 2, 18, Ramp.White);
-        Board(canvas, Ramp.Red, "telephone", 11);
+        Till(canvas, 2, 18, Ramp.White, Server(Skin.Fair, "quiff", Hair.Blond, Ramp.Red));
+        canvas.Fascia(0, canvas.Width, Ramp.Red);
     }
 
     static void Arcade(Canvas canvas)
@@ -98,8 +100,8 @@ sealed class ElectricShops : ShopFamily
         canvas.Counter(22, 24, 40, 8, Ramp.White);
         Line(canvas, 22, 23, 40, "good-computer", "laptop", "good-computer");
         Shelf(canvas, 24, 12, 36, Ramp.White);
-        Till(canvas, 2, 17, Ramp.White);
-        Board(canvas, Ramp.Blue, "computer", 11);
+        Till(canvas, 2, 17, Ramp.White, Server(Skin.Fair, "bowl", Hair.Black, Ramp.Blue));
+        canvas.Fascia(0, canvas.Width, Ramp.Blue);
     }
 
     static void Records(Canvas canvas)
@@ -147,14 +149,14 @@ sealed class ElectricShops : ShopFamily
     static void Appliances(Canvas canvas)
     {
         Wall(canvas, Ramp.Blue, Ramp.White, 0);
-        Till(canvas, 1, 16, Ramp.White);
+        Till(canvas, 1, 17, Ramp.White, Server(Skin.Tan, "short", Hair.Brown, Ramp.Orange));
         Stand(canvas, "fridge", 27, Ground - 1);
         Stand(canvas, "fridge", 39, Ground - 1);
         Line(canvas, 46, Ground - 1, 44, "washer", "washer", "washer");
         canvas.Fill(48, 9, 20, 11, Dusk);
         canvas.Put("scr-beach", 49, 9);
         Shelf(canvas, 71, 18, 22, Ramp.White, "robot", "dome");
-        Board(canvas, Ramp.Gold, "television", 11);
+        canvas.Fascia(0, canvas.Width, Ramp.Gold);
     }
 
     static void Watches(Canvas canvas)

@@ -115,15 +115,18 @@ sealed class Facilities : ShopFamily
     static void ServiceCounter(Canvas canvas)
     {
         Wall(canvas, Ramp.Blue, Ramp.White, 0);
-        canvas.Counter(3, 21, 56, 11, Ramp.White);
-        Line(canvas, 6, 20, 48, "good-letter", "good-telephone", "tulips");
+        foreach (var (x, cut, hair) in new[] { (23, "bob", Hair.Chestnut), (41, "bun", Hair.Black) })
+            Keeper(canvas, x, 23, new(Skin.Fair, (cut, hair), ("suit", Ramp.Navy), ("skirt", Ramp.Navy)) { With = [("scarf", Ramp.Red)] });
+        canvas.Counter(3, 23, 56, 9, Ramp.White);
+        Stand(canvas, "good-telephone", 10, 22);
+        Stand(canvas, "tulips", 54, 22, Ramp.Red);
+        canvas.Spans(28, 25, Red2, "1-2,4-5 0-6 0-6 1-5 2-4 3");
         canvas.Fascia(0, canvas.Width, Ramp.White);
-        Sign(canvas, "heart", 12);
     }
 
     static void Hospital(Canvas canvas)
     {
-        Wall(canvas, Ramp.White, Ramp.Teal, 0);
+        Wall(canvas, new(White, Sky0, Sky1, Sky2), Ramp.Teal, 0);
         canvas.Fill(0, 20, canvas.Width, 3, Mint1);
         foreach (int x in (int[])[34, 64])
         {
@@ -138,9 +141,9 @@ sealed class Facilities : ShopFamily
             canvas.Row(x - 2, x + 24, 9, Slate2);
             for (int i = 0; i < 5; i++) canvas.Column(x - 1 + i, 10, 22, i % 2 == 0 ? Mint1 : Teal2);
         }
-        Till(canvas, 2, 18, Ramp.White);
+        Till(canvas, 2, 18, Ramp.White, new(Skin.Fair, ("bob", Hair.Brown), ("coat", Ramp.White), ("skirt", Ramp.White)) { Hat = ("pill", Ramp.White) });
         canvas.Fascia(0, canvas.Width, Ramp.White);
-        canvas.Thing(6, 1, 11, 11, cross =>
+        canvas.Thing(90 - 11, 1, 11, 11, cross =>
         {
             cross.Fill(4, 0, 3, 11, Red2);
             cross.Fill(0, 4, 11, 3, Red2);
@@ -161,6 +164,7 @@ sealed class Facilities : ShopFamily
         canvas.Ellipse(-6, 12, 24, 20, Leaf3);
         canvas.Ellipse(14, 10, 24, 22, Leaf2);
         canvas.Fill(0, 28, canvas.Width, 4, Leaf3);
+        Glasshouse(canvas);
         Line(canvas, 0, Ground, 32, "flowers-a", "tulips", "sunflower");
         canvas.Ellipse(20, 6, 10, 9, Leaf3);
         canvas.Dots(Red2, (22, 9), (26, 11), (25, 7));
@@ -197,6 +201,23 @@ sealed class Facilities : ShopFamily
         canvas.Put("good-camera", 10, 2);
     }
 
+    /// <summary>Copper beams and posts in front of the sky, so that nobody takes it for a hole in the house.</summary>
+    static void Glasshouse(Canvas canvas)
+    {
+        int right = canvas.Width - 1;
+        for (int x = 0; x <= canvas.Width; x += Cell)
+        {
+            canvas.Column(x - 1, 0, Ground, Teal3);
+            canvas.Column(x, 0, Ground, Teal2);
+            canvas.Spans(x - 4, 4, Teal2, "0-7 1-6 2-5");
+        }
+        canvas.Column(right, 0, Ground, Teal3);
+        canvas.Row(0, right, 0, Teal3);
+        canvas.Row(0, right, 1, Mint1);
+        canvas.Row(0, right, 2, Teal2);
+        canvas.Row(0, right, 3, Teal3);
+    }
+
     static void Deck(Canvas canvas)
     {
         canvas.Fill(Sky1);
@@ -206,6 +227,7 @@ sealed class Facilities : ShopFamily
         canvas.Row(0, canvas.Width - 1, 22, White);
         canvas.Row(0, canvas.Width - 1, 23, Slate2);
         for (int x = 2; x < canvas.Width; x += 6) canvas.Column(x, 24, 29, Slate1);
+        Glasshouse(canvas);
         foreach (int x in (int[])[8, 40])
         {
             canvas.Thing(x, 10, 14, 20, binoculars =>
@@ -229,6 +251,7 @@ sealed class Facilities : ShopFamily
         for (int x = -6; x < canvas.Width; x += 13) canvas.Ellipse(x, 14, 19, 20, x % 2 == 0 ? Leaf3 : Leaf2);
         canvas.Fill(0, 29, canvas.Width, 3, Cream2);
         canvas.Row(0, canvas.Width - 1, 29, Cream1);
+        Glasshouse(canvas);
         canvas.Thing(7, 23, 50, 8, basin =>
         {
             basin.Plate(0, 0, 50, 8, Slate1);
@@ -259,6 +282,7 @@ sealed class Facilities : ShopFamily
         canvas.Ellipse(58, 4, 24, 6, White);
         for (int x = -4; x < canvas.Width; x += 14) canvas.Ellipse(x, 19, 18, 14, x % 28 == -4 ? Leaf3 : Leaf2);
         canvas.Fill(0, 29, canvas.Width, 3, Wood2);
+        Glasshouse(canvas);
         Ramp[] cloths = [Ramp.Red, Ramp.Gold, Ramp.Blue];
         for (int i = 0; i < cloths.Length; i++)
         {
@@ -336,6 +360,7 @@ sealed class Facilities : ShopFamily
             canvas.Spans(x + 2, y + 1, i % 2 == 0 ? Red2 : Sky3, "2-2 1-3 0-4");
             canvas.Fill(x + 3, y + 4, 3, 2, Gold2);
         }
+        Keeper(canvas, 23, 25, Server(Skin.Tan, "quiff", Hair.Brown, Ramp.Leaf));
         canvas.Counter(1, 25, 30, 7, Ramp.Wood);
         canvas.Fascia(0, canvas.Width, Ramp.Leaf, 6);
     }

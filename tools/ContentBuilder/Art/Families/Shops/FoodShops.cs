@@ -28,7 +28,8 @@ sealed class FoodShops : ShopFamily
         Wall(canvas, Ramp.Cream, Ramp.Wood);
         BrickOven(canvas, 3, 9);
         Shelf(canvas, 28, 16, 34, Ramp.Oak, "loaf", "croissant", "pretzel", "loaf");
-        canvas.GlassCase(29, 20, 22, 12, Ramp.Wood, 4, () => Line(canvas, 29, 26, 22, "roll", "tart", "roll"), Cream1);
+        Keeper(canvas, 40, 23, new(Skin.Fair, ("bob", Hair.Chestnut), ("apron", Ramp.White), ("pants", Ramp.Coal)) { Hat = ("chef", Ramp.White) });
+        canvas.GlassCase(29, 22, 22, 10, Ramp.Wood, 3, () => Line(canvas, 29, 27, 22, "roll", "tart", "roll"), Cream1);
         Stand(canvas, "baguettes", 57, Ground);
         canvas.Awning(0, canvas.Width, Ramp.Red, Ramp.White);
     }
@@ -37,13 +38,13 @@ sealed class FoodShops : ShopFamily
     {
         Wall(canvas, new(Teal2, Teal3, Night, Ink), Ramp.Umber, 0);
         Stand(canvas, "chalk", 10, 18);
-        Shelf(canvas, 20, 15, 18, Ramp.Oak, "cups");
-        canvas.Counter(3, 23, 34, 9, Ramp.Wood);
-        Stand(canvas, "espresso", 28, 22);
-        Stand(canvas, "dome", 10, 22);
-        Stand(canvas, "pictureframe", 52, 20);
-        canvas.Pendant(43, 10, Ramp.Gold);
-        canvas.Pendant(60, 10, Ramp.Gold);
+        Keeper(canvas, 23, 23, new(Skin.Tan, ("quiff", Hair.Brown), ("apron", Ramp.Wine), ("pants", Ramp.Coal)) { With = [("moustache", Hair.Brown)] });
+        canvas.Counter(3, 23, 40, 9, Ramp.Wood);
+        Stand(canvas, "espresso", 35, 22);
+        Stand(canvas, "dome", 9, 22);
+        Stand(canvas, "pictureframe", 54, 20);
+        canvas.Pendant(46, 10, Ramp.Gold);
+        canvas.Pendant(61, 10, Ramp.Gold);
         canvas.Awning(0, canvas.Width, Ramp.Wood, Ramp.Cream);
     }
 
@@ -52,11 +53,11 @@ sealed class FoodShops : ShopFamily
         Wall(canvas, Ramp.Wood, Ramp.Umber);
         canvas.Fill(4, 9, 30, 12, Cream1);
         Shelf(canvas, 5, 15, 28, Ramp.Oak, "bowls", "bowls", "bottle", "bottle");
+        Keeper(canvas, 19, 23, new(Skin.Tan, ("short", Hair.Black), ("kimono", Ramp.Navy), ("pants", Ramp.Coal)) { Hat = ("band", Ramp.White) });
         canvas.Counter(2, 23, 34, 9, Ramp.Umber);
-        Stand(canvas, "pot", 9, 22);
-        Stand(canvas, "pot", 19, 22);
-        Stand(canvas, "bowl", 30, 22);
-        Stand(canvas, "steam", 9, 15);
+        Stand(canvas, "pot", 8, 22);
+        Stand(canvas, "bowl", 31, 22);
+        Stand(canvas, "steam", 8, 15);
         for (int x = 1; x < 36; x += 17) canvas.Put("noren", x, 0, Ramp.Navy, Ramp.White);
         Stand(canvas, "lantern", 42, 14, Ramp.Red);
         Stand(canvas, "menustrip", 50, 15);
@@ -79,10 +80,11 @@ sealed class FoodShops : ShopFamily
     static void Sushi(Canvas canvas)
     {
         Wall(canvas, Ramp.Cream, Ramp.Wood, 0);
+        Keeper(canvas, 13, 21, new(Skin.Fair, ("short", Hair.Grey), ("kimono", Ramp.White), ("pants", Ramp.Coal)) { Hat = ("band", Ramp.Blue) });
         canvas.Counter(2, 23, 36, 9, Ramp.Oak, 12);
-        canvas.GlassCase(4, 17, 32, 6, Ramp.Oak, 1, () => Line(canvas, 5, 21, 30, "fish", "fish", "fish"));
-        Board(canvas, Ramp.Navy, "sushi", 13);
-        Stand(canvas, "lantern", 30, 15, Ramp.White, Ramp.Red);
+        canvas.GlassCase(3, 19, 34, 6, Ramp.Oak, 1, () => Line(canvas, 4, 23, 32, "fish", "fish", "fish"));
+        canvas.Fascia(0, canvas.Width, Ramp.Navy);
+        Stand(canvas, "lantern", 30, 16, Ramp.White, Ramp.Red);
         // A wave in a frame, and the prices.
         canvas.Thing(40, 10, 15, 11, wave =>
         {
@@ -96,33 +98,34 @@ sealed class FoodShops : ShopFamily
 
     static void Grill(Canvas canvas)
     {
-        Wall(canvas, new(Red2, Red4, Ink, Ink), Ramp.Coal, 0);
-        for (int row = 0; row < 7; row++)
-            for (int x = row % 2 * 4; x < canvas.Width; x += 8) canvas.Row(x, x + 5, 4 * row + 2, Dusk);
-        canvas.Counter(2, 23, 40, 9, Ramp.Coal);
-        canvas.Fill(5, 20, 34, 3, Red2);
-        for (int x = 6; x < 38; x += 4) canvas.Row(x, x + 1, 20, Gold2);
-        Line(canvas, 5, 20, 34, "good-grilled", "good-grilled", "good-grilled");
-        // A copper hood, and smaller ones over the tables.
-        canvas.Thing(4, 0, 36, 8, hood =>
+        Wall(canvas, new(Cream1, Cream2, Wood1, Wood2), Ramp.Coal, 0);
+        canvas.Fill(0, 21, canvas.Width, 8, Red3);
+        canvas.Row(0, canvas.Width - 1, 21, Red2);
+        for (int x = 47; x < canvas.Width; x += 8) canvas.Column(x, 22, 28, Red4);
+        Keeper(canvas, 11, 23, new(Skin.Tan, ("spiky", Hair.Brown), ("tee", Ramp.Red), ("pants", Ramp.Coal)) { Hat = ("band", Ramp.White) });
+        canvas.Counter(2, 23, 42, 9, Ramp.Coal);
+        canvas.Fill(20, 20, 22, 3, Red2);
+        for (int x = 20; x < 41; x += 4) canvas.Spans(x, 19, Gold2, "1 0-2");
+        Line(canvas, 20, 20, 22, "good-grilled", "good-grilled");
+        // A hood over the fire, and smaller ones over the tables.
+        canvas.Thing(17, 0, 28, 7, hood =>
         {
-            hood.Spans(0, 0, Gold4, "8-27 7-28 6-29 4-31 2-33 1-34 0-35 0-35");
-            hood.Spans(0, 0, Gold3, "10-14 9-13 8-12 6-10 4-8 3-7 0-35");
-            hood.Row(0, 35, 6, Gold2);
+            hood.Spans(0, 0, Slate3, "7-20 6-21 5-22 3-24 1-26 0-27 0-27");
+            hood.Spans(0, 0, Slate2, "8-11 7-10 6-9 4-8 2-6");
+            hood.Row(0, 27, 6, Gold3);
         });
-        foreach (int x in (int[])[54, 72, 88])
+        foreach (int x in (int[])[59, 83])
         {
-            canvas.Thing(x - 5, 0, 11, 11, pipe =>
+            canvas.Thing(x - 5, 0, 11, 9, pipe =>
             {
-                pipe.Fill(4, 0, 3, 7, Gold4);
-                pipe.Column(4, 0, 6, Gold2);
-                pipe.Spans(0, 7, Gold4, "3-7 2-8 1-9 0-10");
-                pipe.Row(0, 10, 10, Gold2);
+                pipe.Fill(4, 0, 3, 5, Slate3);
+                pipe.Column(4, 0, 4, Slate2);
+                pipe.Spans(0, 5, Slate3, "3-7 2-8 1-9");
+                pipe.Row(0, 10, 8, Gold3);
             });
         }
-        Stand(canvas, "lantern", 45, 14);
-        Stand(canvas, "menustrip", 63, 16);
-        Stand(canvas, "menustrip", 80, 16);
+        foreach (int x in (int[])[49, 71]) Stand(canvas, "menustrip", x, 18);
+        Stand(canvas, "lantern", 92, 15);
     }
 
     static void Juice(Canvas canvas)
@@ -156,20 +159,20 @@ sealed class FoodShops : ShopFamily
     static void Cakes(Canvas canvas)
     {
         Wall(canvas, Ramp.Rose, Ramp.Pink);
-        Shelf(canvas, 4, 17, 56, Ramp.Cream, "cake", "choco", "cake", "dome", "choco", "cake");
-        canvas.GlassCase(3, 20, 58, 12, Ramp.Cream, 4, () => Line(canvas, 5, 26, 54, "tart", "tart", "tart", "tart", "tart"), Sky0);
+        Shelf(canvas, 4, 17, 38, Ramp.Cream, "cake", "choco", "cake", "dome");
+        Keeper(canvas, 51, 23, new(Skin.Fair, ("twin", Hair.Red), ("apron", Ramp.Rose), ("pants", Ramp.Coal)));
+        canvas.GlassCase(3, 22, 58, 10, Ramp.Cream, 3, () => Line(canvas, 5, 27, 54, "tart", "tart", "tart", "tart", "tart"), Sky0);
         canvas.Awning(0, canvas.Width, Ramp.Pink, Ramp.Rose);
-        Sign(canvas, "cake", 13, Ramp.Rose);
     }
 
     static void Curry(Canvas canvas)
     {
         Wall(canvas, Ramp.Orange, Ramp.Umber, 0);
+        Keeper(canvas, 27, 23, new(Skin.Brown, ("short", Hair.Black), ("coat", Ramp.White), ("pants", Ramp.Coal)) { Hat = ("cap", Ramp.Gold), With = [("beard", Hair.Black)] });
         canvas.Counter(2, 23, 34, 9, Ramp.Wine);
-        Stand(canvas, "pot", 30, 22);
-        Stand(canvas, "steam", 30, 15);
-        Stand(canvas, "pot", 19, 22);
-        Stand(canvas, "good-curry", 8, 22);
+        Stand(canvas, "pot", 14, 22);
+        Stand(canvas, "steam", 14, 15);
+        Stand(canvas, "good-curry", 6, 22);
         foreach (int x in (int[])[38, 51])
         {
             canvas.Thing(x, 9, 10, 14, arch =>
@@ -180,7 +183,7 @@ sealed class FoodShops : ShopFamily
                 arch.Fill(4, 7, 2, 2, Gold1);
             });
         }
-        Board(canvas, Ramp.Wine, "curry", 14);
+        canvas.Fascia(0, canvas.Width, Ramp.Wine);
     }
 
     static void Chocolate(Canvas canvas)
@@ -208,14 +211,15 @@ sealed class FoodShops : ShopFamily
     static void Delicatessen(Canvas canvas)
     {
         Wall(canvas, Ramp.Leaf, Ramp.Wood, 0);
-        Shelf(canvas, 3, 18, 58, Ramp.Oak, "jar", "good-sandwich", "jar", "jar", "good-sandwich", "jar");
-        canvas.GlassCase(3, 21, 58, 11, Ramp.Wood, 4, () =>
+        Shelf(canvas, 3, 18, 40, Ramp.Oak, "jar", "good-sandwich", "jar", "jar");
+        Keeper(canvas, 52, 23, new(Skin.Fair, ("bald", Hair.Brown), ("apron", Ramp.Red), ("pants", Ramp.Coal)) { With = [("moustache", Hair.Brown)] });
+        canvas.GlassCase(3, 22, 58, 10, Ramp.Wood, 3, () =>
         {
             Colour[] dishes = [Gold3, Leaf2, Red2, Cream2, Wood2, Gold2];
             for (int i = 0; i < dishes.Length; i++)
             {
-                canvas.Fill(6 + 9 * i, 25, 8, 2, White);
-                canvas.Ellipse(7 + 9 * i, 23, 6, 3, dishes[i]);
+                canvas.Fill(6 + 9 * i, 26, 8, 2, White);
+                canvas.Ellipse(7 + 9 * i, 24, 6, 3, dishes[i]);
             }
         });
         canvas.Awning(0, canvas.Width, Ramp.Leaf, Ramp.Gold);
@@ -224,10 +228,12 @@ sealed class FoodShops : ShopFamily
     static void Buffet(Canvas canvas)
     {
         Wall(canvas, new(Sky2, Navy, Night, Ink), Ramp.Gold, 0);
+        Keeper(canvas, 25, 22, new(Skin.Tan, ("short", Hair.Brown), ("coat", Ramp.White), ("pants", Ramp.Coal)) { Hat = ("chef", Ramp.White) });
         canvas.Counter(2, 22, 46, 10, Ramp.White);
-        Line(canvas, 3, 21, 44, "dome", "good-vegetables", "dome", "good-noodles");
-        Stand(canvas, "chandelier", 25, 9);
-        Stand(canvas, "chandelier", 60, 9);
+        Stand(canvas, "good-vegetables", 10, 21);
+        Stand(canvas, "good-noodles", 40, 21);
+        Stand(canvas, "chandelier", 9, 9);
+        Stand(canvas, "chandelier", 61, 9);
         foreach (int x in (int[])[52, 70]) canvas.Put("archwindow", x, 11);
         canvas.Fill(0, 0, canvas.Width, 2, Gold3);
     }

@@ -56,7 +56,8 @@ sealed class LeisureShops : ShopFamily
         Wall(canvas, Ramp.Red, Ramp.Gold, 0);
         canvas.Fill(3, 10, 26, 12, Gold1);
         canvas.Row(3, 28, 10, Gold3);
-        Line(canvas, 3, 20, 26, "good-ticket", "good-ticket");
+        Stand(canvas, "good-ticket", 8, 20);
+        Keeper(canvas, 21, 23, Server(Skin.Fair, "bob", Hair.Black, Ramp.Red));
         canvas.Counter(1, 23, 30, 9, Ramp.Wine);
         Stand(canvas, "good-star", 16, Ground);
         canvas.Awning(0, canvas.Width, Ramp.Red, Ramp.Gold);
@@ -69,8 +70,8 @@ sealed class LeisureShops : ShopFamily
         Stand(canvas, "horn", 53, 14);
         Stand(canvas, "piano", 52, Ground - 1);
         Line(canvas, 20, Ground - 1, 20, "drum", "drum");
-        Till(canvas, 1, 16, Ramp.Umber);
-        Board(canvas, Ramp.Umber, "guitar", 9);
+        Till(canvas, 1, 17, Ramp.Umber, new(Skin.Brown, ("short", Hair.Black), ("vest", Ramp.Wine), ("pants", Ramp.Coal)));
+        canvas.Fascia(0, canvas.Width, Ramp.Umber);
     }
 
     static void Aquarium(Canvas canvas)
@@ -151,9 +152,8 @@ sealed class LeisureShops : ShopFamily
     {
         Wall(canvas, Ramp.Pink, Ramp.Wood, 0);
         canvas.Fill(3, 5, 58, 24, Sky0);
-        // In the mirror somebody practises.
-        canvas.Put(Cast(Dancer, Pose.Cheer, Ramp.Sky with { Dark = Sky2 }), 13, 5);
-        canvas.Put(Cast(Dancer, Pose.Hop, Ramp.Sky with { Dark = Sky2 }), 43, 5);
+        foreach (int x in (int[])[16, 21, 46])
+            for (int y = 5; y < 29; y++) canvas.Row(x - y / 2, x - y / 2 + x % 3, y, White);
         for (int x = 3; x <= 60; x += 57) canvas.Column(x, 5, 28, Sky3);
         canvas.Fill(2, 20, 60, 2, Wood2);
         canvas.Row(2, 61, 20, Wood1);
@@ -162,6 +162,9 @@ sealed class LeisureShops : ShopFamily
         canvas.Ellipse(28, 1, 9, 9, Slate2);
         for (int i = 0; i < 12; i++) canvas.Dots(i % 3 == 0 ? White : i % 3 == 1 ? Pink2 : Mint1, (30 + i % 4 * 2, 3 + i / 4 * 2));
         Stand(canvas, "speaker", 6, Ground - 1);
+        // Two of them practise before the mirror.
+        canvas.Put(new Person(Dancer).Side(Pose.Cheer), 14, 7);
+        canvas.Put(new Person(Dancer).Side(Pose.Hop), 40, 7);
     }
 
     static void Betting(Canvas canvas)
@@ -173,9 +176,10 @@ sealed class LeisureShops : ShopFamily
         canvas.Row(22, 60, 18, White);
         Ramp[] horses = [Ramp.Wood, Ramp.Coal, Ramp.Cream];
         for (int i = 0; i < horses.Length; i++) canvas.Put("horse", 23 + 13 * i, 10 + i % 2, horses[i]);
+        Keeper(canvas, 11, 23, new(Skin.Tan, ("bald", Hair.Grey), ("vest", Ramp.Gold), ("pants", Ramp.Coal)) { With = [("moustache", Hair.Grey)] });
         canvas.Counter(2, 23, 58, 9, Ramp.Wood, 14);
         for (int x = 5; x < 58; x += 14) canvas.Fill(x, 24, 8, 1, Gold1);
-        Board(canvas, Ramp.Gold, "receipt", 10);
+        canvas.Fascia(0, canvas.Width, Ramp.Gold);
     }
 
     static void LiveHouse(Canvas canvas)
@@ -263,10 +267,22 @@ sealed class LeisureShops : ShopFamily
             table.Dots(Red2, (6, 2), (10, 2), (14, 2));
             table.Dots(White, (20, 2), (24, 2), (28, 2));
         });
-        canvas.Ellipse(102, 8, 20, 20, Gold4);
-        canvas.Ellipse(104, 10, 16, 16, Red3);
-        for (int i = 0; i < 8; i++) canvas.Line(112, 18, 112 + (int)(7 * Math.Cos(i * Math.PI / 4)), 18 + (int)(7 * Math.Sin(i * Math.PI / 4)), i % 2 == 0 ? Gold1 : Night);
-        canvas.Ellipse(109, 15, 6, 6, Gold2);
+        canvas.Thing(100, 8, 21, 21, wheel =>
+        {
+            wheel.Ellipse(0, 0, 21, 21, Gold3);
+            wheel.Ellipse(0, 0, 20, 20, Gold2);
+            wheel.Ellipse(2, 2, 17, 17, White);
+            for (int y = 2; y < 19; y++)
+            {
+                for (int x = 2; x < 19; x++)
+                {
+                    int field = (int)((Math.Atan2(y - 10, x - 10) + Math.PI) * 6 / Math.PI);
+                    if (wheel[x, y] == White && field % 3 < 2) wheel[x, y] = field % 3 == 0 ? Red2 : Night;
+                }
+            }
+            wheel.Ellipse(7, 7, 7, 7, Gold2);
+            wheel.Ellipse(8, 8, 4, 4, Gold1);
+        });
         Stand(canvas, "chandelier", 77, 14);
     }
 

@@ -80,17 +80,33 @@ abstract class ShopFamily : Family
         canvas.Put(icon, x + 2, 1);
     }
 
-    /// <summary>A counter with a cash register on it.</summary>
-    protected static void Till(Canvas canvas, int x, int width, Ramp wood)
+    /// <summary>A counter with a cash register on it, and somebody behind it.</summary>
+    protected static void Till(Canvas canvas, int x, int width, Ramp wood, Look keeper)
     {
-        canvas.Counter(x, 21, width, 11, wood);
-        canvas.Thing(x + 1, 15, 7, 5, till =>
+        const int Top = 23;
+        Keeper(canvas, x + width - 8, Top, keeper);
+        canvas.Counter(x, Top, width, Cell - Top, wood);
+        canvas.Thing(x, Top - 5, 5, 4, till =>
         {
             till.Fill(Slate3);
-            till.Fill(1, 1, 5, 2, Mint1);
-            till.Row(0, 6, 4, Slate4);
+            till.Fill(1, 1, 3, 1, Mint1);
+            till.Row(0, 4, 3, Slate4);
         });
     }
+
+    /// <summary>Who serves, from the chest up. Paint the counter that hides the rest after it.</summary>
+    /// <param name="counter">Top row of that counter.</param>
+    protected static void Keeper(Canvas canvas, int centre, int counter, Look keeper)
+    {
+        const int Chest = 16;
+        Canvas figure = new Person(keeper with { Build = Build.Tall }).Front().Cut(0, 0, Person.Width, Chest);
+        int x = centre - Person.Width / 2, y = counter - Chest;
+        canvas.Shadow(figure, x, y);
+        canvas.Put(figure, x, y);
+    }
+
+    /// <summary>Whoever serves wears white sleeves and the shop's colour.</summary>
+    protected static Look Server(Ramp skin, string cut, Ramp hair, Ramp cloth) => new(skin, (cut, hair), ("uniform", cloth), ("pants", Ramp.Coal));
 
     /// <summary>Somebody in one material: a statue, or a reflection.</summary>
     protected static Canvas Cast(Look look, Pose pose, Ramp material)
