@@ -97,15 +97,15 @@ sealed class BuildingMarks : Family
     /// <summary>Its lower edge carries the grip, since that comes into view first.</summary>
     static void Shutter(Canvas canvas)
     {
-        for (int y = 0; y < 28; y++) canvas.Row(0, 31, y, (y % 4) switch { 0 => White, 3 => Slate2, _ => Slate1 });
+        for (int y = 0; y < 28; y++) canvas.Row(0, 31, y, y % 7 == 6 ? Slate2 : Slate1);    // calm: there may be twenty of them
         canvas.Fill(0, 28, Cell, 4, Slate2);
-        canvas.Row(0, 31, 28, White);
+        canvas.Row(0, 31, 0, Slate2);
         canvas.Row(0, 31, 31, Slate4);
         canvas.Fill(12, 29, 8, 2, Slate4);
         canvas.Fill(13, 29, 6, 1, Gold2);
-        canvas.Column(0, 0, 31, Slate2);
+        canvas.Column(0, 0, 31, White);
         canvas.Column(31, 0, 31, Slate3);
-        canvas.Spans(12, 9, Sky3, "1-2,5-6 0-7 0-7 0-7 1-6 2-5 3-4");
+        canvas.Spans(12, 10, Slate2, "1-2,5-6 0-7 0-7 0-7 1-6 2-5 3-4");
     }
 
     /// <summary>A crane's ball meets a wall.</summary>

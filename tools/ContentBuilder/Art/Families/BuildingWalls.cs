@@ -32,7 +32,8 @@ sealed class BuildingWalls : Family
     public static void Corridor(Canvas canvas)
     {
         canvas.Fill(Cream2);
-        canvas.LampPool(16, 4, 13, 18);
+        // The light of one lamp runs into that of the next.
+        for (int x = 0; x < Cell; x++) canvas.Column(x, 5 + (2 * x - 31) * (2 * x - 31) / 120, 21, Cream1);
         canvas.Row(0, 31, 0, Wood3);
         canvas.Row(0, 31, 1, Wood1);
         canvas.Fill(0, 22, 32, 10, Wood1);

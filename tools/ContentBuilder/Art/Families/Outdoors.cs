@@ -79,14 +79,14 @@ sealed class Outdoors : Family
             int[] tufts = [2, 3, 4, 4, 3, 2, 1, 1, 2, 3, 3, 2, 1, 2, 3, 4, 3, 2, 1, 1, 2, 2, 3, 4, 4, 3, 2, 1, 1, 2, 3, 2];
             for (int x = 0; x < canvas.Width; x++) canvas.Column(x, 21, 20 + tufts[x], Leaf4);
         }
-        for (int y = 34; y < depth - 8; y += 12)
+        // Layers that run on from picture to picture. A stone would return every 32 pixels.
+        for (int y = 44, layer = 0; y < depth - 4; y += 26 + layer % 3 * 7, layer++)
         {
-            int layer = y / 12, x = layer * 13 % 24;
-            canvas.Row(x, x + 4 + layer % 3, y, Wood3);
-            canvas.Row(x + 1, x + 2 + layer % 3, y + 1, Wood3);
-            if (layer % 5 != 2) continue;
-            canvas.Fill((x + 14) % 27, y + 4, 4, 2, Slate4);
-            canvas.Row((x + 14) % 27, (x + 14) % 27 + 2, y + 4, Slate3);
+            for (int x = 0; x < canvas.Width; x++)
+            {
+                int top = y + (int)Math.Round(1.6 * Math.Sin((x + 11 * layer) * Math.PI / 16));
+                canvas.Column(x, top, top + layer % 2, Wood3);
+            }
         }
     }
 
@@ -119,21 +119,23 @@ sealed class Outdoors : Family
         }
     }
 
-    /// <summary>Rays from the upper left, added to the map and stretched: faint, and black where there is none.</summary>
+    /// <summary>
+    /// A glow in the upper left corner and a fan of rays. Added to the map and stretched to its width, therefore faint, and
+    /// black where there is no light; the store itself stays as it is painted.
+    /// </summary>
     static Bitmap Sunlight()
     {
+        const double Wide = 1.6;    // as much as most windows stretch it
+        int[] rings = [34, 62], rays = [7, 17, 29, 41, 53, 66];
         var light = new Bitmap(240, 100);
         for (int y = 0; y < light.Height; y++)
         {
             for (int x = 0; x < light.Width; x++)
             {
-                int across = (x + 120 - y) % 240, strength = 0;
-                foreach ((int from, int width, int power) in ((int, int, int)[])[(20, 16, 3), (44, 7, 2), (96, 24, 4), (130, 9, 2), (186, 18, 3)])
-                {
-                    if (across >= from && across < from + width) strength = power;
-                }
-                int fade = Math.Max(0, strength * (5 - y / 20));
-                light[x, y] = new Rgba((byte)(fade * 3), (byte)(fade * 5 / 2), (byte)(fade * 3 / 2), 255);
+                double distance = Math.Sqrt(Wide * Wide * x * x + y * y), angle = Math.Atan2(y, Wide * x) * 180 / Math.PI;
+                int steps = rings.Count(ring => distance < ring);
+                if (distance < 70 + 80 * Math.Cos(angle * Math.PI / 180) && rays.Count(edge => angle > edge) % 2 == 1) steps++;
+                light[x, y] = new Rgba((byte)(steps * 14), (byte)(steps * 10), (byte)(steps * 4), 255);
             }
         }
         return light;

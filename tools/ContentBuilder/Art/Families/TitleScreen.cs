@@ -58,8 +58,7 @@ sealed class TitleScreen : Family
         canvas.Plate(1, y + 4, 108, 25, rim, 2);
         canvas.Plate(3, y + 6, 104, 21, face.Base);
         canvas.Row(4, 105, y + 6, face.Light);
-        canvas.Row(4, 105, y + 26, face.Shade);
-        canvas.Fill(3, y + 22, 104, 4, face.Shade);
+        canvas.Fill(3, y + 23, 104, 4, face.Shade);
     }
 
     static void SaveIcons(Canvas canvas)
@@ -102,25 +101,9 @@ sealed class TitleScreen : Family
         }
     }
 
-    /// <summary>A lamp in a bed of flowers, in front of everybody.</summary>
+    /// <summary>A bed of flowers, in front of everybody; it is shown several times, also behind the buttons.</summary>
     static void Lamp(Canvas canvas)
     {
-        canvas.Thing(34, 1, 13, 50, lamp =>
-        {
-            lamp.Column(5, 16, 49, Teal3);
-            lamp.Column(6, 16, 49, Teal2);
-            lamp.Column(7, 16, 49, Teal3);
-            lamp.Spans(2, 0, Teal3, "4 3-5 1-7 0-8");
-            lamp.Row(3, 8, 3, Teal2);
-            lamp.Spans(2, 4, Gold1, "0-8 0-8 0-8 0-8 1-7 1-7 1-7 2-6");
-            lamp.Spans(2, 4, White, "2-5 2-5 2-4 2-4 2-4 3-4");
-            lamp.Column(2, 4, 7, Teal3);
-            lamp.Column(10, 4, 7, Teal3);
-            lamp.Spans(2, 12, Teal3, "2-6 3-5 2-6 3-5");
-            lamp.Row(2, 10, 24, Teal2);
-            lamp.Row(2, 10, 25, Teal3);
-            lamp.Dots(Gold2, (2, 24), (10, 24));
-        });
         canvas.Thing(8, 44, 65, 37, bed =>
         {
             bed.Spans(0, 0, Leaf3, "8-12,22-27,38-43,54-58 5-15,19-30,34-46,50-61 3-62 1-63 0-64 0-64 0-64");

@@ -49,8 +49,6 @@ sealed class Town : Family
         canvas.Fill(Sky1);
         canvas.Fill(0, 0, 80, 20, Sky2);
         canvas.Row(0, 79, 22, Sky2);
-        canvas.Cloud(12, 14, 26, 3);
-        canvas.Cloud(50, 26, 20, 5);
         for (int x = -4; x < 80; x += 14) canvas.Ellipse(x, 40 + x % 4, 18, 22, UiTab);
         for (int x = -10; x < 80; x += 20) canvas.Ellipse(x, 46, 24, 16, Leaf2);
         for (int x = 0; x < 80; x += 20) canvas.Ellipse(x, 50, 20, 12, Leaf3);
