@@ -63,6 +63,13 @@ sealed class Bars : Family
         canvas.Fill(0, 3, canvas.Width, 14, Sky0);
         canvas.Row(0, canvas.Width - 1, 3, Sky1);
         canvas.Row(0, canvas.Width - 1, 17, Sky3);
+        canvas.Thing(5, 5, 10, 10, coin =>
+        {
+            coin.Ellipse(0, 0, 10, 10, Gold3);
+            coin.Ellipse(0, 0, 9, 9, Gold2);
+            coin.Spans(2, 1, Gold1, "1-4 0-1 0 0");
+            coin.Fill(4, 3, 2, 4, Gold4);
+        });
     }
 
     static void TopBarRight(Canvas canvas)
@@ -100,7 +107,7 @@ sealed class Bars : Family
         canvas.Plate(x, y, width - 1, 29, rim, 2);
         canvas.Plate(x + 1, y + 1, width - 3, 27, face.Dark);
         canvas.Plate(x + 2, y + 2, width - 5, 24, face.Base);
-        canvas.Fill(x + 2, y + 18, width - 5, 7, face.Shade);
+        canvas.Fill(x + 2, y + 22, width - 5, 4, face.Shade);    // below the word
         canvas.Row(x + 3, x + width - 5, y + 2, face.Light);
     }
 

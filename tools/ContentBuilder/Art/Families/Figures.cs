@@ -51,6 +51,10 @@ sealed class Figures : Family
         canvas.Spans(110, 1, Dark.Base, "0-1,4-5 0-1,4-5 1-4 0-5 2-3 0-5 2-3 2-3");
         Word(canvas, marks[2], 117, 20);
 
+        // White round them: nobody sees it in a window, and over a shop they can be read.
+        foreach ((int x, int width) in ((int, int)[])[.. Enumerable.Range(0, 10).Select(digit => (digit * 8, 8)), (80, 3), (83, 10), (93, 6), (99, 10), (109, 8), (117, 20)])
+            canvas.Put(canvas.Cut(x, 0, width, 10).Outlined(colour: White), x, 0);
+
         void Word(Canvas target, string word, int x, int width)
         {
             (int wide, int high) = Lettering.Measure(word);
@@ -109,16 +113,13 @@ sealed class Figures : Family
         }
     }
 
+    /// <summary>On a plate of its own: behind it are striped awnings, and it stays until somebody looks.</summary>
     static void LevelUp(Canvas canvas)
     {
-        Canvas word = Lettering.Shape("LEVEL UP!!", Gold2);
-        for (int x = 0; x < word.Width; x++)
-        {
-            for (int y = 1; y < 9; y++)
-            {
-                if (word[x, y] != None) word[x, y] = y < 4 ? Gold1 : y > 5 ? Gold3 : Gold2;
-            }
-        }
-        canvas.Put(word.Outlined(colour: Red4), (54 - word.Width) / 2, 1);
+        canvas.Plate(0, 0, 54, 12, Red4, 2);
+        canvas.Plate(1, 1, 52, 10, Gold2);
+        canvas.Row(2, 51, 1, Gold1);
+        canvas.Row(2, 51, 10, Gold3);
+        canvas.Write("LEVEL UP!!", 0, 0, 54, 12, Red3);
     }
 }

@@ -8,7 +8,7 @@ namespace Brenquist.ContentBuilder.Art.Families;
 sealed class SoftKeys : Family
 {
     const string Set = "system";
-    static readonly Ramp Plain = new(White, Sky0, Sky1, Sky2), Lit = new(White, Gold1, Gold2, Gold3), Idle = new(Slate2, Slate2, Slate3, Slate4);
+    static readonly Ramp Plain = new(White, Sky0, Sky1, Sky2), Lit = new(White, Gold1, Gold2, Gold3);
 
     /// <summary>Where a key lies in the keypad, and where its lit picture is kept.</summary>
     static readonly (int X, int Y, int Width, int Height, int LitX, int LitY)[] PadKeys =
@@ -42,10 +42,10 @@ sealed class SoftKeys : Family
 
         Key(canvas, 1, 121, 55, 28, Plain);
         Key(canvas, 58, 124, 57, 31, Lit);
-        Key(canvas, 178, 121, 55, 26, Idle);
+        Slot(canvas, 178, 121, 55, 26);
         Key(canvas, 0, 149, 56, 15, Plain);
         Key(canvas, 241, 173, 60, 17, Lit);
-        Key(canvas, 178, 147, 55, 13, Idle);
+        Slot(canvas, 178, 147, 55, 13);
         KeypadSign(canvas, 324, 49, withKeys: true);
         KeypadSign(canvas, 341, 49, withKeys: false);
     }
@@ -58,6 +58,14 @@ sealed class SoftKeys : Family
         canvas.Row(x + 3, x + width - 4, y + 1, face.Light);
         canvas.Row(x + 2, x + width - 3, y + height - 4, face.Shade);
         canvas.Row(x + 3, x + width - 4, y + height - 3, face.Dark);
+    }
+
+    /// <summary>Where there is no key at the moment: a hollow in the frame, which draws no eyes.</summary>
+    static void Slot(Canvas canvas, int x, int y, int width, int height)
+    {
+        canvas.Plate(x, y, width, height, Night, 3);
+        canvas.Plate(x + 1, y + 2, width - 2, height - 3, Navy, 2);
+        canvas.Row(x + 3, x + width - 4, y + height - 1, UiList);
     }
 
     /// <summary>Four arrows in a ring round a button.</summary>
@@ -137,17 +145,19 @@ sealed class SoftKeys : Family
         canvas.Spans(80, 1, White, "1,4,7 0,2,4-7 0-2,4,7 0,2,4,7");
         canvas.Spans(80, 5, White, "0-1,4,7 0,2,4-7 0-1,4,7 0,4,7");
 
+        canvas.Put(canvas.Cut(0, 0, canvas.Width, 10).Outlined(colour: Night), 0, 0);    // they stand over the town
+
         const int Levels = 14;
         int[] columns = [0, 16, 32, 47, 63], rows = [11, 20, 29];
         for (int level = 0; level <= Levels; level++)
         {
             int x = columns[level % 5], y = rows[level / 5];
-            canvas.Fill(x + 1, y, 13, 8, White);
-            canvas.Fill(x + 2, y + 1, 11, 6, Night);
-            canvas.Column(x + 14, y + 2, y + 5, White);
+            canvas.Fill(x + 1, y, 12, 8, White);
+            canvas.Fill(x + 2, y + 1, 10, 6, Night);
+            canvas.Column(x + 13, y + 2, y + 5, White);    // a column further it would show beside its neighbour
             bool charging = level == Levels;
             Ramp charge = charging ? Ramp.Gold : level < 4 ? Ramp.Red : Ramp.Leaf;
-            int width = charging ? 11 : (level * 11 + Levels - 2) / (Levels - 1);
+            int width = charging ? 10 : (level * 10 + Levels - 2) / (Levels - 1);
             canvas.Fill(x + 2, y + 1, width, 6, charge.Base);
             canvas.Row(x + 2, x + 1 + width, y + 1, charge.Light);
             if (charging) canvas.Spans(x + 2, y + 1, Wood4, "6 5-6 3-7 4-8 5-6 5");
