@@ -97,10 +97,10 @@ sealed class Cards : Family
         canvas.Fill(Cream1);
         foreach (int x in (int[])[48, 132]) canvas.LampPool(x, 8, 26, 44);
         canvas.Fill(0, 0, Width, 2, Wood3);
-        canvas.Fill(0, 44, Width, floor - 44, Wood1);
-        canvas.Row(0, right, 43, Wood2);
-        canvas.Row(0, right, 44, Cream2);
-        for (int x = 5; x < Width; x += 10) canvas.Column(x, 46, floor - 1, Wood2);
+        canvas.Fill(0, 44, Width, floor - 44, Teal2);
+        canvas.Row(0, right, 43, Teal3);
+        canvas.Row(0, right, 44, Mint1);
+        for (int x = 5; x < Width; x += 10) canvas.Column(x, 46, floor - 1, Teal3);
         canvas.Fill(0, floor, Width, 9, Slate2);
         canvas.Row(0, right, floor, Slate3);
 
@@ -118,8 +118,8 @@ sealed class Cards : Family
         canvas.Put("tool-brush", 171, 26, Ramp.Blue);
 
         canvas.Counter(14, bench, 152, floor + 3 - bench, Ramp.Wood, panel: 19);
-        canvas.Fill(34, bench + 7, 112, 16, Wood3);
-        canvas.Row(34, 145, bench + 7, Wood4);
+        canvas.Fill(34, bench + 7, 112, 16, Navy);
+        canvas.Row(34, 145, bench + 7, Night);
     }
 
     static void Hang(Canvas canvas, string tool, int x, int y)

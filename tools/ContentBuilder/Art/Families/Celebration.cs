@@ -32,25 +32,35 @@ sealed class Celebration : Family
         });
     }
 
-    /// <summary>Curtains, streamers and spotlights.</summary>
+    /// <summary>Curtains and streamers, and a sun of light on a dark wall: whatever a card shows stands before it.</summary>
     public static void Hall(Canvas canvas)
     {
+        const int Floor = 60;
         int width = canvas.Width, right = width - 1, middle = width / 2;
-        canvas.Fill(Cream2);
-        for (int x = 0; x < width; x += 12) canvas.Column(x, 0, 59, Wood1);
-        foreach (int lamp in (int[])[middle - 46, middle, middle + 46]) Spotlight(canvas, lamp, middle);
+        canvas.Fill(Navy);
+        for (int x = middle % 15; x < width; x += 15) canvas.Column(x, 0, Floor, Night);
+        canvas.Ellipse(middle - 63, Floor - 57, 126, 114, Sky3);
+        canvas.Ellipse(middle - 60, Floor - 54, 120, 108, Cream1);
+        for (int y = 0; y < Floor; y++)
+        {
+            for (int x = 0; x < width; x++)
+            {
+                bool ray = (int)(Math.Atan2(Floor - y, x + 0.5 - middle) * 15 / Math.PI) % 2 == 1;
+                if (ray && canvas[x, y] == Cream1) canvas[x, y] = White;
+            }
+        }
 
-        canvas.Fill(0, 60, width, 20, Wood1);
-        canvas.Row(0, right, 60, Wood3);
-        canvas.Row(0, right, 61, Cream2);
-        for (int x = -20; x < width; x += 14) canvas.Line(x + 18, 62, x, 79, Wood2);
-        canvas.Row(0, right, 79, Wood3);
+        canvas.Fill(0, Floor, width, canvas.Height - Floor, Wood1);
+        canvas.Row(0, right, Floor, Wood4);
+        canvas.Row(0, right, Floor + 1, Cream2);
+        for (int x = -20; x < width; x += 14) canvas.Line(x + 18, Floor + 2, x, canvas.Height - 1, Wood2);
+        canvas.Row(0, right, canvas.Height - 1, Wood3);
 
         foreach (bool atRight in (bool[])[false, true])
         {
-            for (int i = 0; i < 22; i++)
+            for (int i = 0; i < 20; i++)
             {
-                int drop = 62 - i * i / 14, x = atRight ? right - i : i;
+                int drop = 62 - i * i / 7, x = atRight ? right - i : i;
                 Colour fold = (i % 5) switch { 0 => Red4, 1 => Red3, 4 => Red3, _ => Red2 };
                 canvas.Column(x, 0, drop, fold);
                 canvas.Column(x, drop - 2, drop - 1, Gold2);
@@ -58,17 +68,6 @@ sealed class Celebration : Family
             }
         }
         Bunting(canvas, 14, right - 14);
-    }
-
-    static void Spotlight(Canvas canvas, int lamp, int middle)
-    {
-        for (int y = 5; y < 60; y++)
-        {
-            int centre = lamp + (middle - lamp) * (y - 5) / 80, half = 2 + (y - 5) / 5;
-            for (int x = centre - half; x <= centre + half; x++) if (canvas[x, y] is Cream2 or Wood1) canvas.Lighten(x, y);
-        }
-        canvas.Fill(lamp - 3, 0, 7, 4, Slate4);
-        canvas.Fill(lamp - 2, 4, 5, 1, Gold1);
     }
 
     static void Bunting(Canvas canvas, int from, int to)
