@@ -51,17 +51,31 @@ public partial class AppData
         }
     }
 
-    /// <summary>A label with a highlight while it is active.</summary>
+    /// <summary>Light, shade and rim of a key.</summary>
+    static readonly int[]
+        ChosenKey = [Graphics.GetColorOfRGB(255, 240, 160), Graphics.GetColorOfRGB(240, 148, 58), Graphics.GetColorOfRGB(185, 90, 46)],
+        OtherKey = [Graphics.WHITE, Graphics.GetColorOfRGB(166, 214, 240), Graphics.GetColorOfRGB(63, 134, 207)];
+
+    /// <summary>What can be pressed stands out of its page: golden if it is chosen, else pale. The rim lies outside the given place.</summary>
+    public static void DrawKey(Graphics g, int x, int y, int width, int height, bool chosen)
+    {
+        int[] colors = chosen ? ChosenKey : OtherKey;
+        g.FillRect(x, y, width, height, chosen ? SubForm.SC_WINDOW_SELECT : WindowBody);
+        g.FillRect(x, y, width, 1, colors[0]);
+        g.FillRect(x, y + height - 1, width, 1, colors[1]);
+        g.FillRect(x, y - 1, width, 1, colors[2]);
+        g.FillRect(x, y + height, width, 1, colors[2]);
+        g.FillRect(x - 1, y, 1, height, colors[2]);
+        g.FillRect(x + width, y, 1, height, colors[2]);
+    }
+
+    /// <summary>A label on a key; without <paramref name="cursor"/> the key is only there while it is active.</summary>
     /// <returns>Where it can be touched: x, y, width, height. The next call overwrites the array.</returns>
     public int[] DrawCommand(Graphics g, string str, int x, int y, int anchor, bool active, int margin, bool cursor, FormBase? form, int frame)
     {
         const int reach = 15;
         var (px, py, width, height) = Place(g, str, x, y, anchor);
-        if (active)
-        {
-            g.SetColor(SubForm.SC_WINDOW_SELECT);
-            g.FillRect(px - margin - 6, py - 1, width + 2 * margin + 12, height + (MyFormBase.TH() ? 6 : 2));
-        }
+        if (active || cursor) DrawKey(g, px - margin - 6, py - 1, width + 2 * margin + 12, height + (MyFormBase.TH() ? 6 : 2), active);
         // The rival's page has nothing to show before there is a rival; some languages write this label in their own way.
         bool rival = str == RivalInfo;
         g.SetColor(rival && !Rival.GetInstance().ChExistNow() ? NoRival : SubForm.SC_WINDOW_BLACK);

@@ -281,7 +281,7 @@ public partial class SubForm
 
     /// <summary>Marked until the player turns to the commands.</summary>
     void DrawRequester(Graphics g, string name) =>
-        apdat_.DrawCommand(g, name, DesignSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, true, this, loopCounter_);
+        apdat_.DrawCommand(g, name, DesignSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, false, this, loopCounter_);
 
     /// <summary>What it is, what it costs, who asks for it, and who would come then.</summary>
     void DrawOffer(Graphics g, ApartProject2 project)

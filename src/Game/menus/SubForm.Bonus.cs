@@ -194,8 +194,7 @@ public partial class SubForm
     {
         const string done = "完了";
         int row = TBONUS_ELEMENT_ID.Length, width = Math.Max(40, g.StringWidth(done) + 10), left = (DesignSize - width) / 2;
-        if (select_ == row) g.FillRect(left, 188, width, 16, SC_WINDOW_SELECT);
-        else g.DrawRect(left, 188, width - 1, 15, SC_WINDOW_SELECT);
+        AppData.DrawKey(g, left, 188, width, 16, select_ == row);
         DrawCentered(g, done, 191);
         if (select_ == row) apdat_.resCom2_.DrawSeb(g, left + width + 4, 196, AppData.RESCOM2_SEB_FINGER_L);
         GameView.AddTouch(g, GameView.ID_SLIST, 80, 186, 90, 20, Tv(GameView.VALUE_SELECT, row));

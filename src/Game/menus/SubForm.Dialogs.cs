@@ -56,17 +56,15 @@ public partial class SubForm
         const int middle = 115, step = 64, barY = 152;
         int count = selectButtons_.Length, widest = 0;
         foreach (string button in selectButtons_) widest = Math.Max(widest, g.StringWidth(button));
+        for (int i = 0; i < count; i++) AppData.DrawKey(g, Left(i), barY, widest + 12, 17, i == select_);
         for (int i = 0; i < count; i++)
         {
-            int x = middle + step * i - step * (count - 1) / 2, bar = x - (widest + 2) / 2;
-            if (i == select_)
-            {
-                g.SetColor(SC_WINDOW_SELECT);
-                g.FillRect(bar, barY, widest + 12, 17);
-            }
-            g.DrawString(selectButtons_[i], x + 5, 155, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
-            if (count > 1) GameView.AddTouch(g, GameView.ID_DLGCMD, bar, barY + 2, widest + 12, 14, Tv(GameView.VALUE_SELECT, i));
+            g.DrawString(selectButtons_[i], Middle(i) + 5, 155, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
+            if (count > 1) GameView.AddTouch(g, GameView.ID_DLGCMD, Left(i), barY + 2, widest + 12, 14, Tv(GameView.VALUE_SELECT, i));
         }
         if (count == 1) GameView.AddTouch(GameView.ID_DLGCMD);
+
+        int Middle(int index) => middle + step * index - step * (count - 1) / 2;
+        int Left(int index) => Middle(index) - (widest + 2) / 2;
     }
 }
