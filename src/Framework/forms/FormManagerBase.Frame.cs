@@ -48,7 +48,7 @@ public partial class FormManagerBase
         {
             showTerminationDialog_ = false;
             DoTerminationDialog();
-            return true;
+            if (Config.GUI_DIALOG || termination_) return true;
         }
         if (Stands())
         {

@@ -20,7 +20,7 @@ public class MainPanel : FepPanel
     const float LetterSpace = 1.3f;
 
     /// <summary>They would end or begin markup and file names.</summary>
-    static readonly char[] prohibition_ = ['/', '|', '<', '>', '\\'];
+    static readonly char[] prohibition_ = ['/', '|', '<', '>'];
 
     readonly string originalText_, defaultText_, itemName_;
     readonly int limit_, maxWidth_;

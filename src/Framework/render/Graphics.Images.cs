@@ -3,6 +3,9 @@ namespace ruvod.vavoz.ui;
 /// <summary>Pictures and pieces of them.</summary>
 public partial class Graphics
 {
+    /// <summary>Of a texel. Rounding at the exact edge would show a line of the picture's neighbour.</summary>
+    const float EdgeInset = 0.005f;
+
     readonly Stack<(float, float, float, float)> imageClipStack_ = new();
     (float X, float Y, float Width, float Height) imageClip_;
 
@@ -64,7 +67,8 @@ public partial class Graphics
         float left = Math.Max(0, sx * kx), top = Math.Max(0, sy * ky);
         float right = Math.Min(texture.Width, (sx + swidth) * kx), bottom = Math.Min(texture.Height, (sy + sheight) * ky);
         if (right <= left || bottom <= top) return;
-        float u0 = left / texture.Width, u1 = right / texture.Width, v0 = top / texture.Height, v1 = bottom / texture.Height;
+        float u0 = (left + EdgeInset) / texture.Width, u1 = (right - EdgeInset) / texture.Width;
+        float v0 = (top + EdgeInset) / texture.Height, v1 = (bottom - EdgeInset) / texture.Height;
         if ((flipmode_ & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);
         if ((flipmode_ & FLIP_VERTICAL) != 0) (v0, v1) = (v1, v0);
         if (blendMode_ == BLEND_GRAYSCALE) texture = image.GetGrayTexture() ?? texture;

@@ -59,7 +59,7 @@ public static partial class Language
         if (!translateEnable_) return text;
         if (_translateText(text) is { } translated) return translated;
         if (!tabCheck || !text.Contains('\t')) return text;
-        return string.Join('\t', text.Split('\t').Select(part => _translateText(part.Trim()) ?? part.Trim()));
+        return string.Join('\t', StringUtil.Split(text, "\t").Select(part => _translateText(part) ?? part));
     }
 
     /// <summary>A text whose last tags were only added around it is known without them.</summary>

@@ -4,7 +4,11 @@ namespace ruvod.vavoz.ui;
 // kept for as long as they are in use.
 public partial class TextLayout
 {
-    readonly record struct Key(string Text, float Width, float Height, int Color, int LineSpace, int Anchor, int Font);
+    readonly record struct Key(string Text, float Width, float Height, int Color, int LineSpace, int Anchor, int Font)
+    {
+        /// <summary>Letters have other widths in a window of another size.</summary>
+        public float Scale { get; } = CurrentScale;
+    }
 
     sealed class Stored(TextLayout layout)
     {

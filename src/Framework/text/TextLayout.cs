@@ -33,7 +33,7 @@ public partial class TextLayout
     bool localizeFontEnable_, format_, overArea_;
     long beginTime_;
     int timeOffset_, lastAppFrame_, draw_, requestFontSize_ = -1;
-    float scaleRatio_;
+    float scaleRatio_, askedHeight_;
 
     public TextLayout() : this(!Language.Japanese(), true) { }
 
@@ -63,11 +63,17 @@ public partial class TextLayout
     {
         text_ = SeparatePages(Replace(text ?? ""));
         Reset();
+        askedHeight_ = height_;
+        Lay();
+        length_ = 0;
+        foreach (var block in textBlocks_) length_ += block.Length;
+    }
+
+    void Lay()
+    {
         requestFontSize_ = -1;
         MakeTextBlocks();
         if (autoScale_ && height_ > 0) Fit();
-        length_ = 0;
-        foreach (var block in textBlocks_) length_ += block.Length;
     }
 
     public static void SetReplaceWord(string from, string to) => replaceTable_[from] = to;
@@ -199,7 +205,11 @@ public partial class TextLayout
     /// <param name="scrollV">Moves the text up; whole lines that touch the box are shown.</param>
     public void Draw(Graphics g, float dx, float dy, int scrollV)
     {
-        if (scaleRatio_ != CurrentScale) MakeTextBlocks();
+        if (scaleRatio_ != CurrentScale)
+        {
+            height_ = askedHeight_;    // fitting may have made the box higher
+            Lay();
+        }
         int color = g.GetColor(), left = pos_ / Letter;
         Font.PushLocalizeSetting(false);
         if (overArea_) g.ClipRect(dx, dy, width_, height_ < 0 ? GetHeight() : height_ + (Language.Japanese() ? 0 : 2), push: true);

@@ -27,6 +27,9 @@ public class Clerk : BaseData
 
     public Clerk(int no, string row) => Load(no, row);
 
+    /// <summary>Can a store of this level find the clerk by itself?</summary>
+    public bool Comes(int departLevel) => appear_lv_ >= 0 && departLevel >= appear_lv_;
+
     public void Load(int no, string row)
     {
         var cells = new TableRow(row);

@@ -185,7 +185,7 @@ public partial class PlayerData
         foreach (var guest in apdat_.customer)
             if ((guest.flag_ & Customer.FLAG_INIT) != 0) customer_find[guest.id_] = true;
         foreach (var worker in apdat_.clerk)
-            if (worker.Check(Known)) clerk_find[worker.id_] = true;
+            if ((worker.flag_ & Clerk.FLAG_INIT) != 0) clerk_find[worker.id_] = true;
         flg_eventAct |= EVENT_ACT_RANKUP_VODEZAR;
     }
 

@@ -99,7 +99,7 @@ public partial class SubForm
     {
         clerk_v.Clear();
         clerk_v.AddRange(apdat_.clerk.Where(candidate =>
-            (p_data.clerk_find[candidate.id_] || p_data.depart_lv >= candidate.appear_lv_) && !p_data.clerk_id.Contains(candidate.id_)));
+            (p_data.clerk_find[candidate.id_] || candidate.Comes(p_data.depart_lv)) && !p_data.clerk_id.Contains(candidate.id_)));
         if (clerk_v.Count == 0)
         {
             Pop();

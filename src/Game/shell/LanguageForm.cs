@@ -17,7 +17,8 @@ public class LanguageForm : MyFormBase
     public override bool Update()
     {
         base.Update();
-        var languages = Language.systemLangPackFiles_;
+        string[] own = Language.systemLangPackFiles_[Language.Get(JLocale.GetDefault())];
+        string[][] languages = [own, .. Language.systemLangPackFiles_.Where(language => language != own)];
         int now = Array.FindIndex(languages, language => language[1] == Language.langPackFile_);
         RuvodPlugin.StartLanguagePanel([.. languages.Select(language => language[0])], now, null, 0);
         Language.SaveNewLanguage();

@@ -208,7 +208,7 @@ public sealed class FormStackTests : IDisposable
         program.Answer = new(1);
         manager.ProcessBackKey();
         Frames(2);
-        Expect("A update");
+        Expect("A update", "A update");
         program.Answer = new(0);
         manager.ProcessBackKey();
         Frames(2);
@@ -244,8 +244,9 @@ public sealed class FormStackTests : IDisposable
     [InlineData("花丸百貨店", null)]
     [InlineData("とても長い名前の百貨店", "全角7文字以内にして下さい")]
     [InlineData("a';<", "システムの都合上 '; は使えません")]
-    [InlineData("a<b", @"システムの都合上 / | < > \ は使えません")]
+    [InlineData("a<b", "システムの都合上 / | < > は使えません")]
+    [InlineData(@"a\b", null)]
     [InlineData("  ", "名前を入力して下さい")]
     public void NamesThatCantBeKeptAreRefused(string name, string? reason) =>
-        Assert.Equal(reason, new tvf.panel.MainPanel("ﾃﾞﾊﾟｰﾄの名前", "").Refusal(name)?.Replace('¥', '\\'));
+        Assert.Equal(reason, new tvf.panel.MainPanel("ﾃﾞﾊﾟｰﾄの名前", "").Refusal(name));
 }

@@ -78,6 +78,27 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void KeptTextsAreFittedAgainWhenTheWindowChangesItsSize()
+    {
+        const string text = "Many more words than there is room for in a box as small as this";
+        Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false);
+        var (font, g) = (new Font(), new Graphics(new DrawList(), 240, 240));
+        var kept = Lay(text, width: 60, height: 40, fit: true);
+        var widths = new List<float>();
+        foreach (var (width, height) in new[] { (480, 800), (517, 800), (480, 800) })
+        {
+            program.Machine.Input.Send(InputKind.Resize, x: width, y: height);
+            program.Frames(1);
+            kept.Draw(g, 0, 0);
+            var fresh = Lay(text, width: 60, height: 40, fit: true);
+            Assert.Equal((fresh.GetRenderingFontSize(), fresh.GetRenderingHeight()), (kept.GetRenderingFontSize(), kept.GetRenderingHeight()));
+            widths.Add(TextLayout.StringWidthF(font, text));
+        }
+        Assert.Equal(widths[0], widths[2]);
+        Assert.NotEqual(widths[0], widths[1]);
+    }
+
+    [Fact]
     public void LettersComeOneByOne()
     {
         var layout = Lay("あいうえお");

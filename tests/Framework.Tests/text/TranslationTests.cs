@@ -28,6 +28,7 @@ public sealed class TranslationTests : IDisposable
     [InlineData("<po=rb>中央", "<po=rb>Centre")]
     [InlineData("社長</co>", "The boss</co>")]
     [InlineData("社長\t売り切れ\tx", "The boss\tSold out\tx")]
+    [InlineData(" 社長 \t　値　", "The boss\t　値　")]
     [InlineData("nobody knows this", "nobody knows this")]
     [InlineData("a\\b", "a¥b")]
     public void TextsAreFoundHoweverTheyAreWritten(string text, string shown) => Assert.Equal(shown, Language.TranslateText(text));

@@ -39,6 +39,17 @@ public sealed class StoreStateTests : IDisposable
         Assert.Throws(error, () => Player.Deserialize(new ByteArrayInputStream(record)));
     }
 
+    /// <summary>The others come with the store's level, or a regular brings them.</summary>
+    [Fact]
+    public void Clerks_are_known_whose_flag_says_so()
+    {
+        var clerks = store.Data.clerk;
+        Assert.Equal(clerks.Where(clerk => clerk.flag_ == Clerk.FLAG_INIT).Select(clerk => clerk.id_), clerks.Where(clerk => Player.clerk_find[clerk.id_]).Select(clerk => clerk.id_));
+        Assert.Contains(true, Player.clerk_find);
+        Assert.All(clerks.Where(clerk => clerk.appear_lv_ < 0), clerk => Assert.False(clerk.Comes(departLevel: 5)));
+        Assert.All(clerks.Where(clerk => clerk.appear_lv_ >= 0), clerk => Assert.True(clerk.Comes(clerk.appear_lv_)));
+    }
+
     /// <summary>All numbers and flags that change in a game, alone and in lists.</summary>
     static readonly FieldInfo[] State = [.. typeof(PlayerData).GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static)
         .Where(member => !member.IsLiteral && !(member.IsStatic && member.IsInitOnly) && IsState(member.FieldType))];
