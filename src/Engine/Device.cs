@@ -36,6 +36,9 @@ public sealed class Device
     /// <summary>Asked when a panel opens: tests answer here.</summary>
     public Func<PanelRequest, PanelAnswer?>? Answer { get; set; }
 
+    /// <summary>Gets each link instead of the browser and answers whether it opened: tests look here.</summary>
+    public Func<string, bool>? Opening { get; set; }
+
     static string LocalZone()
     {
         string id = TimeZoneInfo.Local.Id;
@@ -126,10 +129,11 @@ public sealed class Device
         toasts.Paint(painter);
     }
 
-    /// <summary>Opens a page in the player's browser; only whole http and https addresses.</summary>
+    /// <summary>Opens a page in the player's browser, or a letter in the mail program; only whole addresses.</summary>
     public bool OpenLink(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) return false;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto")) return false;
+        if (Opening != null) return Opening(address);
         if (!Machine.HasWindow) return true;
         try
         {

@@ -15,7 +15,8 @@ public sealed class WebCall : IDisposable
     readonly Task work;
     volatile bool disposed;
 
-    public WebCall(string address, byte[]? post = null, int timeoutMs = 60_000)
+    /// <param name="type">What a post holds, such as "application/x-www-form-urlencoded"; raw bytes name none.</param>
+    public WebCall(string address, byte[]? post = null, int timeoutMs = 60_000, string? type = null)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
         {
@@ -24,7 +25,7 @@ public sealed class WebCall : IDisposable
             return;
         }
         abort.CancelAfter(timeoutMs);
-        work = Task.Run(() => Send(uri, post));
+        work = Task.Run(() => Send(uri, post, type));
     }
 
     public bool Done => work.IsCompleted;
@@ -33,12 +34,13 @@ public sealed class WebCall : IDisposable
     public string Error { get; private set; } = "";
     public byte[] Body { get; private set; } = [];
 
-    async Task Send(Uri address, byte[]? post)
+    async Task Send(Uri address, byte[]? post, string? type)
     {
         try
         {
             using var request = new HttpRequestMessage(post == null ? HttpMethod.Get : HttpMethod.Post, address);
             if (post != null) request.Content = new ByteArrayContent(post);
+            if (type != null && request.Content != null) request.Content.Headers.ContentType = new(type);
             using var reply = await Client.SendAsync(request, abort.Token).ConfigureAwait(false);
             Body = await reply.Content.ReadAsByteArrayAsync(abort.Token).ConfigureAwait(false);
             // Newer protocols send no phrase: take the standard one.

@@ -6,7 +6,7 @@ namespace ruvod.common.cfg;
 /// The build's settings. The game derives a class of its own and declares anew what it wants to change; the host
 /// copies these values over the defaults at the start, and from then on everybody reads the fields here.
 /// </summary>
-public class Config
+public partial class Config
 {
     public const int APPLITYPE_DOCOMO = 0, APPLITYPE_SOFTBANK = 1, APPLITYPE_ANDROID = 2, APPLITYPE_IPHONE = 3, APPLITYPE_STEAM = 4;
     public const int BUILDTYPE_NORMAL = 0, BUILDTYPE_AMAZON = 1, BUILDTYPE_AU = 2, BUILDTYPE_SUGO = 3, BUILDTYPE_HATCH = 4, BUILDTYPE_ARCADE = 5;
@@ -103,22 +103,6 @@ public class Config
     public static string UID = "";
     public static string? CGI_COMMON_QUERY;
 
-    // Servers, such as "www.example.org". Empty, as here, there is none, and the addresses on it are empty too.
-    /// <summary>The product pages.</summary>
-    public static string HOST_SITE = "";
-    /// <summary>The packages, with the folder that they lie in: "www.example.org/folder".</summary>
-    public static string HOST_PACKAGE = "";
-    public static string HOST_REVIEW = "";
-    /// <summary>The page of the desktop shop's edition, a whole address.</summary>
-    public static string HOST_DEVELOPER_PAGE = "";
-    public static string HOST_ACCOUNT = "", HOST_ACCOUNT_DEVELOPMENT = "";
-    public static string HOST_NOTIFICATION = "", HOST_NOTIFICATION_DEVELOPMENT = "";
-
-    // Addresses, made of the above by Init.
-    public static string URL_SITE = "", URL_PACKAGE = "", URL_REVIEW = "", URL_VERSIONUP = "";
-    public static string URL_RANKING = "", URL_REGIST_SCORE = "", URL_GET_SCORE = "", URL_DATA = "", URL_SP = "", URL_PHP = "";
-    public static string RUVOD_ACOUNT_SERVER = "", NUMB_SERVER = "", RUVOD_NOTIFICATION_SERVER = "";
-
     /// <summary>Drawn frames since the start: pictures tell by it how long nobody has used them.</summary>
     public static int checkCount_;
 
@@ -141,48 +125,6 @@ public class Config
     static void EnableAllLanguages() =>
         LANG_EN_ENABLE = LANG_CN_ENABLE = LANG_TW_ENABLE = LANG_KR_ENABLE = LANG_TH_ENABLE = LANG_FR_ENABLE = LANG_DE_ENABLE =
         LANG_IT_ENABLE = LANG_ES_ENABLE = LANG_PT_ENABLE = LANG_RU_ENABLE = LANG_AR_ENABLE = LANG_HI_ENABLE = LANG_TR_ENABLE = true;
-
-    /// <summary>Makes the addresses.</summary>
-    /// <param name="sourceUrl">Where the program was loaded from, on phones that told it.</param>
-    public static void Init(string? sourceUrl)
-    {
-        bool store = APPLI_TYPE is APPLITYPE_ANDROID or APPLITYPE_IPHONE or APPLITYPE_STEAM;
-        URL_PACKAGE = store ? Address(HOST_PACKAGE, $"/gm{PID}/{APPLI_NAME}.jar") : sourceUrl ?? "";
-        string folder = URL_PACKAGE[..(URL_PACKAGE.LastIndexOf('/') + 1)];
-        string scripts = folder == "" || APPLI_TYPE == APPLITYPE_ANDROID ? folder : folder + "../../cgi/";
-        string query = $"{CGI_COMMON_QUERY}&pid={PID}";
-        URL_RANKING = Below(scripts, "ranking.php?" + query);
-        URL_REGIST_SCORE = Below(scripts, "regist_score.php?" + query);
-        URL_GET_SCORE = Below(scripts, "get_score.php?" + query);
-        URL_DATA = Below(folder, "903/");
-        URL_SP = Below(folder, "save.php?" + query);
-        URL_PHP = Below(folder, "php/");
-        URL_SITE = APPLI_TYPE switch
-        {
-            APPLITYPE_ANDROID => Address(HOST_SITE, $"/android/{Edition()}?pid={PID}&from=on50"),
-            APPLITYPE_IPHONE => Address(HOST_SITE, $"/iphone/{Foreign()}?pid={PID}&from=on50"),
-            APPLITYPE_STEAM => HOST_DEVELOPER_PAGE,
-            _ => Below(Root(folder), $"?{CGI_COMMON_QUERY}&from=gm{PID}"),
-        };
-        URL_REVIEW = Address(HOST_REVIEW, $"/?gid={PID}&action=write-review");
-        RUVOD_ACOUNT_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/web/");
-        NUMB_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/ncmb/");
-        RUVOD_NOTIFICATION_SERVER = Address(DEBUG ? HOST_NOTIFICATION_DEVELOPMENT : HOST_NOTIFICATION, "/android/notification/cgi/");
-        if (BUILD_TYPE == BUILDTYPE_HATCH) GUI_INPUTPANEL = GUI_DIALOG = FORM_LANGUAGESELECT = true;
-
-        static string Address(string host, string path) => host == "" ? "" : "https://" + host + path;
-        static string Below(string folder, string path) => folder == "" ? "" : folder + path;
-        static string Foreign() => Language.JapanesePackage() ? "" : "en/";
-        static string Edition() => BUILD_TYPE switch { BUILDTYPE_AMAZON => "amazon/", BUILDTYPE_AU => "au/", _ => "" } + Foreign();
-    }
-
-    /// <summary>Scheme and host of an address.</summary>
-    static string Root(string address)
-    {
-        const int afterScheme = 7;
-        int end = address.Length <= afterScheme ? -1 : address.IndexOf('/', afterScheme);
-        return address[..(end + 1)];
-    }
 
     /// <summary>Always the build's, whatever machine it runs on.</summary>
     public static Platforms Platform => Platforms.Android;

@@ -1,0 +1,97 @@
+namespace ruvod.common.cfg;
+
+/// <summary>
+/// Servers, keys and the addresses made of them. No server stands behind the game: every host is empty, and so is each
+/// address on it, to which nothing is ever sent.
+/// </summary>
+public partial class Config
+{
+    /// <summary>On, the game registers its online service and starts it.</summary>
+    public static bool ONLINE;
+
+    // Hosts: "www.example.org", or a whole "http://127.0.0.1:8090" on this machine.
+    /// <summary>The product pages, and all pages for players: terms, help, friends.</summary>
+    public static string HOST_SITE = "";
+    /// <summary>The packages, with the folder that they lie in: "www.example.org/folder".</summary>
+    public static string HOST_PACKAGE = "";
+    public static string HOST_REVIEW = "";
+    /// <summary>The page of the desktop shop's edition, a whole address.</summary>
+    public static string HOST_DEVELOPER_PAGE = "";
+    public static string HOST_ACCOUNT = "", HOST_ACCOUNT_DEVELOPMENT = "";
+    public static string HOST_NOTIFICATION = "", HOST_NOTIFICATION_DEVELOPMENT = "";
+    /// <summary>The game's own server, which the service talks to.</summary>
+    public static string HOST_GAME = "", HOST_GAME_DEVELOPMENT = "";
+    /// <summary>What all products share: news, adverts, app lists.</summary>
+    public static string HOST_COMMON = "", HOST_COMMON_DEVELOPMENT = "";
+    public static string HOST_PAYMENT = "", HOST_PAYMENT_DEVELOPMENT = "";
+    public static string HOST_SAVE = "", HOST_SAVE_DEVELOPMENT = "";
+    public static string HOST_COIN_LOG = "", HOST_TRANSFER = "", HOST_ANALYTICS = "", HOST_SCORE = "";
+
+    // Names of accounts at shops and counting services.
+    public static string STORE_PUBLIC_KEY = "", CLUB_PACKAGE = "";
+    /// <summary>Whose page views are counted: the game's, those of the first start, of languages.</summary>
+    public static string ANALYTICS_ID = "", ANALYTICS_ID_REFERRER = "", ANALYTICS_ID_LANGUAGE = "";
+
+    // These only obscure. Stored receipts, waiting requests and servers depend on them: they never change.
+    public static byte[] REQUEST_KEY = [0x5B, 0xC2, 0x37];
+    public static byte[] TEXT_KEY = [0x9E, 0x14, 0x6D, 0xA3];
+    public static byte[] RECEIPT_KEY = [0x2F, 0xB8, 0x71, 0x4C, 0xD5, 0x86];
+    /// <summary>The folder for saved games that travel.</summary>
+    public static string TRANSFER_FOLDER = "Qm2vXr8e";
+
+    // Addresses, made of the above by Init.
+    public static string URL_SITE = "", URL_PACKAGE = "", URL_REVIEW = "", URL_VERSIONUP = "";
+    public static string URL_RANKING = "", URL_REGIST_SCORE = "", URL_GET_SCORE = "", URL_DATA = "", URL_SP = "", URL_PHP = "";
+    public static string RUVOD_ACOUNT_SERVER = "", NUMB_SERVER = "", RUVOD_NOTIFICATION_SERVER = "";
+
+    /// <summary>Makes the addresses.</summary>
+    /// <param name="sourceUrl">Where the program was loaded from, on phones that told it.</param>
+    public static void Init(string? sourceUrl)
+    {
+        bool store = APPLI_TYPE is APPLITYPE_ANDROID or APPLITYPE_IPHONE or APPLITYPE_STEAM;
+        URL_PACKAGE = store ? Address(HOST_PACKAGE, $"/gm{PID}/{APPLI_NAME}.jar") : sourceUrl ?? "";
+        string folder = URL_PACKAGE[..(URL_PACKAGE.LastIndexOf('/') + 1)];
+        string scripts = folder == "" || APPLI_TYPE == APPLITYPE_ANDROID ? folder : folder + "../../cgi/";
+        string query = $"{CGI_COMMON_QUERY}&pid={PID}";
+        URL_RANKING = Below(scripts, "ranking.php?" + query);
+        URL_REGIST_SCORE = Below(scripts, "regist_score.php?" + query);
+        URL_GET_SCORE = Below(scripts, "get_score.php?" + query);
+        URL_DATA = Below(folder, "903/");
+        URL_SP = Below(folder, "save.php?" + query);
+        URL_PHP = Below(folder, "php/");
+        URL_SITE = APPLI_TYPE switch
+        {
+            APPLITYPE_ANDROID => Address(HOST_SITE, $"/android/{Edition()}?pid={PID}&from=on50"),
+            APPLITYPE_IPHONE => Address(HOST_SITE, $"/iphone/{Foreign()}?pid={PID}&from=on50"),
+            APPLITYPE_STEAM => HOST_DEVELOPER_PAGE,
+            _ => Below(Root(folder), $"?{CGI_COMMON_QUERY}&from=gm{PID}"),
+        };
+        URL_REVIEW = Address(HOST_REVIEW, $"/?gid={PID}&action=write-review");
+        RUVOD_ACOUNT_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/web/");
+        NUMB_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/ncmb/");
+        RUVOD_NOTIFICATION_SERVER = Address(DEBUG ? HOST_NOTIFICATION_DEVELOPMENT : HOST_NOTIFICATION, "/android/notification/cgi/");
+        if (BUILD_TYPE == BUILDTYPE_HATCH) GUI_INPUTPANEL = GUI_DIALOG = FORM_LANGUAGESELECT = true;
+
+        static string Below(string folder, string path) => folder == "" ? "" : folder + path;
+        static string Foreign() => Language.JapanesePackage() ? "" : "en/";
+        static string Edition() => BUILD_TYPE switch { BUILDTYPE_AMAZON => "amazon/", BUILDTYPE_AU => "au/", _ => "" } + Foreign();
+    }
+
+    /// <summary>
+    /// An address on a host; "" without one. It is https, but for a whole address on this very machine.
+    /// </summary>
+    public static string Address(string host, string path)
+    {
+        if (host == "") return "";
+        if (!host.Contains("://")) return "https://" + host + path;
+        return Uri.TryCreate(host, UriKind.Absolute, out var uri) && uri.IsLoopback ? host + path : "";
+    }
+
+    /// <summary>Scheme and host of an address.</summary>
+    static string Root(string address)
+    {
+        const int afterScheme = 7;
+        int end = address.Length <= afterScheme ? -1 : address.IndexOf('/', afterScheme);
+        return address[..(end + 1)];
+    }
+}
