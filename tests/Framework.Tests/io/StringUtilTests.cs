@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Brenquist.Framework.Tests;
 
-public class StringUtilTests
+public class StringUtilTests : IClassFixture<lang.MachineFixture>
 {
     [Fact]
     public void EncodingsAreGuessed()

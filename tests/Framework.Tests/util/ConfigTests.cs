@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Brenquist.Framework.Tests.util;
 
-public sealed class ConfigTests : IDisposable
+public sealed class ConfigTests : IClassFixture<lang.MachineFixture>, IDisposable
 {
     readonly List<(FieldInfo Field, object? Value)> before =
         [.. typeof(Config).GetFields(BindingFlags.Static | BindingFlags.Public).Where(field => !field.IsLiteral).Select(field => (field, field.GetValue(null)))];
