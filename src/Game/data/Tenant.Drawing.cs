@@ -21,6 +21,9 @@ public partial class Tenant
     /// <summary>Half periods of the balloon that tells of a missing way, and of the one of a closed shop.</summary>
     const int TF_NOROUTE_TIME = 20, ClosedBalloonHalf = 30;
 
+    /// <summary>How much higher sums rise where the plate of a new level hangs.</summary>
+    const int OverPlate = 20;
+
     static int W => Camera.MAP_SCREEN_TENANT_W;
     static int H => Camera.MAP_SCREEN_TENANT_H;
 
@@ -155,9 +158,31 @@ public partial class Tenant
         }
         if (tenantData.CanLevelUp)
         {
-            int hop = p_data.tBonus_jampCnt < 2 ? p_data.tBonus_jamp.py / 10000 : 0;
-            Enter(GOBJTYPE_COM2_IMG, -1, GOBJDEPTH_FUKIDASHI, AppData.RESCOM2_IMG_LVUP, 0, 0, x + PixelWidth / 2 - 27, y - hop - 10);
+            var (left, above, _, _) = LevelPlate;
+            Enter(GOBJTYPE_COM2_IMG, -1, GOBJDEPTH_FUKIDASHI, AppData.RESCOM2_IMG_LVUP, 0, 0, x + left, y - above);
         }
+    }
+
+    /// <summary>The plate that offers the next level: from the upper left corner of the shop to that of the plate, and its size.</summary>
+    (int Left, int Above, int Width, int Height) LevelPlate
+    {
+        get
+        {
+            const int hangs = 10;
+            int hop = p_data.tBonus_jampCnt < 2 ? p_data.tBonus_jamp.py / 10000 : 0;
+            var plate = apdat_.resCom2_.img[AppData.RESCOM2_IMG_LVUP]!;
+            return (PixelWidth / 2 - 27, hangs + hop, plate.Width, plate.Height);
+        }
+    }
+
+    /// <summary>Does the plate cover this pixel of the map? It hangs on the floor above.</summary>
+    public bool HasLevelPlateAt(float screenX, float screenY)
+    {
+        if (construction_cnt > 0 || tenantData is not { CanLevelUp: true }) return false;
+        var (left, above, width, height) = LevelPlate;
+        float x = screenX - (Camera.DEPART_SCREEN_LEFT + house_number * W) - left;
+        float below = Camera.DEPART_SCREEN_BOTTOM + floor * (H + Camera.MAP_SCREEN_PASSAGE_LEN) + H + Camera.MAP_SCREEN_PASSAGE_LEN + above - screenY;
+        return x >= 0 && x < width && below >= 0 && below < height;
     }
 
     /// <summary>Enters stairs and escalators: a part behind the people on them, and a part in front.</summary>
@@ -187,6 +212,7 @@ public partial class Tenant
     public void Draw_money(Graphics g, int x, int y)
     {
         if (AppData.FLG_NYUUKIN == 0) return;
+        if (tenantData is { CanLevelUp: true }) y -= OverPlate;
         for (int i = 0; i < money_.Length; i++)
             if (money_[i] is { Shown: true, Wait: < 1 }) EnterMoney(money_[i], x, y);
     }

@@ -56,9 +56,16 @@ public partial class Camera
         pos.y = Math.Max((int)pos.y - Height, Floor - bottom) + Height;
     }
 
-    /// <summary>How far the view lies beyond each of the tight limits; above 0 it is outside.</summary>
-    static (float Left, float Top, float Right, float Bottom) Beyond =>
-        (limit_left - 40 - pos.x, pos.y - (limit_top + 200), pos.x + Width - (limit_right + 312), Floor - 30 - (pos.y - Height));
+    /// <summary>How far the view lies beyond each of the tight limits; above 0 it is outside. A view larger than them can't be inside, and stays.</summary>
+    static (float Left, float Top, float Right, float Bottom) Beyond
+    {
+        get
+        {
+            int left = limit_left - 40, top = limit_top + 200, right = limit_right + 312, bottom = Floor - 30;
+            bool wide = Width > right - left, high = Height > top - bottom;
+            return (wide ? 0 : left - pos.x, high ? 0 : pos.y - top, wide ? 0 : pos.x + Width - right, high ? 0 : bottom - (pos.y - Height));
+        }
+    }
 
     static void PullBack()
     {

@@ -28,7 +28,8 @@ public partial class Camera
     {
         bool pressed = IsSelected, hidden = notDisp_cnt < 1;
         if (hidden || IsKeyRepeated) scope_obj = null;
-        if (FindPerson() is { } person)
+        if (PointedPlate() is { } plate) SelectShop(plate, pressed, hidden);
+        else if (FindPerson() is { } person)
         {
             if (!hidden) (person.flg_hitCursor, scope_obj) = (true, person);
             if (pressed) OpenPerson(person);
@@ -40,7 +41,15 @@ public partial class Camera
             OpenPerson(scope_obj);
             select_obj = null;
         }
-        else SelectShop(pressed, hidden);
+        else SelectShop(FindShop(), pressed, hidden);
+    }
+
+    /// <summary>The shop whose plate of a new level lies under the cursor, before people and the shop upstairs.</summary>
+    public Tenant? PointedPlate()
+    {
+        foreach (var shop in PlayerData.GetInstance().tenantData_v)
+            if (shop.parent.HasLevelPlateAt(cursor_pos.x, cursor_pos.y)) return shop.parent;
+        return null;
     }
 
     static bool IsKeyRepeated => Canvas.GetInstance() is var canvas && (canvas.CheckKeyRepeat(Canvas.KEY_UP) || canvas.CheckKeyRepeat(Canvas.KEY_DOWN)
@@ -84,9 +93,9 @@ public partial class Camera
         Data.frmTest_.Push(page);
     }
 
-    void SelectShop(bool pressed, bool hidden)
+    void SelectShop(Tenant? pointed, bool pressed, bool hidden)
     {
-        if (FindShop() is not { tenantData: { } business } shop)
+        if (pointed is not { tenantData: { } business } shop)
         {
             if (pressed) select_obj = null;
             return;

@@ -46,7 +46,8 @@ public partial class Map
             return model.type_ == Tenant.TYPE_ENTRANCE ? Refuse("出入り口は撤去できません") : Tenant.DESTRUCT_MODE_TENANT_ONLY;
         bool basement = y < OFF_GFLOOR;
         if (basement ? IsBuilt(x, y - 1) : IsBuilt(x, y + 1)) return Refuse(basement ? "下の階があります" : "上の階があります");
-        if (y is OFF_GFLOOR or OFF_GFLOOR - 1 || ChConnectGround(x, y)) return Tenant.DESTRUCT_MODE_ALL;
+        if (y == OFF_GFLOOR - 1 || ChConnectGround(x, y)) return Tenant.DESTRUCT_MODE_ALL;
+        if (y == OFF_GFLOOR) return Refuse("下の階があります");
         return Refuse(basement ? "孤立する場所ができてしまいます" : "宙に浮く場所ができてしまいます");
     }
 
@@ -58,29 +59,36 @@ public partial class Map
 
     public int GetDestructModeStep(int x, int y) => Tenant.DESTRUCT_MODE_STEP_ONLY;
 
-    /// <summary>Would everything else still hold on to the ground floor without this cell?</summary>
-    public static bool ChConnectGround(int destruct_x, int destruct_y) => GetInstance().HoldsWithout(destruct_x, destruct_y);
-
-    bool HoldsWithout(int x, int y)
+    /// <summary>Would everything else that holds on to the ground floor still do so without this cell?</summary>
+    public static bool ChConnectGround(int destruct_x, int destruct_y)
     {
+        var map = GetInstance();
+        var gone = map.tenant[destruct_y][destruct_x];
+        // A first basement can be dug where no ground floor lies over it. It mustn't forbid everything else.
+        int others = map.Connect(null);
+        if (gone.ch_connectGround) others--;
+        return map.Connect(gone) == others;
+    }
+
+    /// <summary>Marks what holds on to the ground floor when a cell is gone, and counts it.</summary>
+    int Connect(Tenant? gone)
+    {
+        int count = 0;
         foreach (var row in tenant)
             foreach (var cell in row) cell.ch_connectGround = false;
-        var gone = tenant[y][x];
         foreach (var cell in tenant[OFF_GFLOOR]) Reach(cell.house_number, OFF_GFLOOR, gone);
         while (flood_.TryDequeue(out var cell))
         {
+            count++;
             Reach(cell.house_number - 1, cell.floor, gone);
             Reach(cell.house_number + 1, cell.floor, gone);
             Reach(cell.house_number, cell.floor - 1, gone);
             Reach(cell.house_number, cell.floor + 1, gone);
         }
-        foreach (var row in tenant)
-            foreach (var cell in row)
-                if (cell.flg_exist && !cell.ch_connectGround && cell != gone) return false;
-        return true;
+        return count;
     }
 
-    void Reach(int column, int row, Tenant gone)
+    void Reach(int column, int row, Tenant? gone)
     {
         if (!IsBuilt(column, row)) return;
         var cell = tenant[row][column];

@@ -94,9 +94,8 @@ public partial class SubForm
                 return;
             }
         }
-        bool rests = AREA_CAMERA_CNT == 0;
         if (value1_ == Choosing && UpDown != 0) select_ = 1 - select_;
-        else if (value1_ == Browsing && rests) page_ = Math.Clamp(page_ + Sideways, 0, AREA_NUM - 1);
+        else if (value1_ == Browsing && AREA_CAMERA_CNT == 0) page_ = Math.Clamp(page_ + Sideways, 0, AREA_NUM - 1);
         if (page_ != AREA_CAMERA_GOAL_INDEX)
         {
             SetNextComeCustoemr(page_);
@@ -106,7 +105,7 @@ public partial class SubForm
         Update_areaCamera();
         if (Confirmed)
         {
-            if (value1_ == Browsing) value1_ = rests ? Choosing : Browsing;
+            if (value1_ == Browsing) value1_ = AREA_CAMERA_CNT == 0 ? Choosing : Browsing;
             else if (select_ == 0) AskToInvest(ShownArea);
             else if (page_ != ApartArea.AREA_ID_DEPART) Push(new SubForm(TYPE_CUSTOMER_APART_LIST, page_));
             else if (Rival.GetInstance().ChExistNow()) Push(new SubForm(TYPE_AREA_RIVAL_INFO));

@@ -108,7 +108,6 @@ public partial class SubForm
         if (choice.Id == MoveTool) Explain(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_CHANGE_T, 126);
         if (choice.Model is not { } model) return;
         if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSPECIAL, 53);
-        else if (model.category_ != ChipModel.CATEGORY_ENVIRONMENT) return;
         else if (model.kind_ == equipment) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, 52);
         else if (model.type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSTEP, 51);
 

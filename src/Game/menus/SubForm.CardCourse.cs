@@ -5,6 +5,9 @@ public partial class SubForm
 {
     const int NoJingle = -1, JingleFrame = 3, UnrollFrame = 5;
 
+    /// <summary>Unlike <see cref="frame_"/> it doesn't jump, so that a card confirmed at once has its jingle, too.</summary>
+    int cardUpdates_;
+
     /// <param name="Jingle">The sound for which the music falls silent.</param>
     /// <param name="End">From this frame on the player can close it.</param>
     /// <param name="Skips">Confirmed before, it jumps to its end.</param>
@@ -34,10 +37,11 @@ public partial class SubForm
         var (jingle, end, skips, back) = CardCourse;
         if (jingle != NoJingle)
         {
-            if (frame_ == 0) apdat_.PriPlaySe_downBgmVolume(jingle);
-            else if (frame_ == JingleFrame) apdat_.PlaySe(jingle);
-            else if (frame_ == end) apdat_.SetBgmVolume();
+            if (cardUpdates_ == 0) apdat_.PriPlaySe_downBgmVolume(jingle);
+            else if (cardUpdates_ == JingleFrame) apdat_.PlaySe(jingle);
+            if (frame_ == end) apdat_.SetBgmVolume();
         }
+        cardUpdates_++;
         frame_++;
         if (!Confirmed && !(back && BackKey)) return false;
         if (frame_ >= end) return true;

@@ -308,6 +308,7 @@ public partial class SubForm
     {
         Update_miniC();
         if (UpdateCard()) Pop();
+        else CloseOnBack();
     }
 
     void DrawProject(Graphics g)

@@ -46,11 +46,11 @@ public partial class SubForm
     {
         int pages = apdat_.manualTexts_.Length, margin = ManualMargin;
         apdat_.DrawWindow(g, 180 + 2 * margin, 180, 0, Title("遊び方", pages));
+        GameView.AddTouch(GameView.ID_DLGCMD);
         DrawPageArrows(g, 37, margin - 15, margin - 15);
         apdat_.DrawBox(g, 37 - margin, 55, 203 + margin, 202);
         if (page_ == pages - 1) DrawAbout(g);
         else textLay_.Draw(g, 48 - margin, 70);
-        GameView.AddTouch(GameView.ID_DLGCMD);
     }
 
     void DrawAbout(Graphics g)

@@ -100,6 +100,7 @@ public partial class SubForm
     void DrawNews(Graphics g)
     {
         apdat_.DrawWindow(g, 194, 186, 0, Title("まちかど通信", pagesNum_));
+        GameView.AddTouch(GameView.ID_DLGCMD);
         g.DrawImage(apdat_.resCom2_.img[104], 35, 46);
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "別冊まちかど通信", 71, 58, 94, Graphics.GetColorOfRGB(255, 231, 98), Graphics.GetColorOfRGB(32, 79, 133), 15, CenterMiddle);
@@ -107,6 +108,5 @@ public partial class SubForm
         if (pagesNum_ > 1) DrawPageArrows(g, 37);
         apdat_.DrawBox(g, 31, 82, 210, 209);
         textLay_.Draw(g, 41, 96, page_ * NEWS_LINES * textLay_.GetLineStep());
-        GameView.AddTouch(GameView.ID_DLGCMD);
     }
 }

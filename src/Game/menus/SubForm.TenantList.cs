@@ -230,6 +230,7 @@ public partial class SubForm
     {
         const int unit = 16, priceY = 124, fameY = 147, figureX = 127, differenceX = 178;
         apdat_.DrawWindow(g, 222, 155, 0, "レベルアップ");
+        GameView.AddTouch(GameView.ID_DLGCMD);
         apdat_.DrawBox(g, 19, 63, 224, 176);
         apdat_.DrawBox2(g, 25, 114, 217, 167);
         DrawShopPicture(g, Model, 44, 74);

@@ -163,6 +163,7 @@ public partial class TestForm
         Pay(price);
         p_data.LostTenant(model);
         Building.ResetUnderExplain();
+        builtCell_ = (address_x, address_y);
         Occupy(model, address_x, address_y);
         if (model.type_ == Tenant.TYPE_TENANT) OpenShop(address_x, address_y);
         StartVehicle(model, address_x, address_y);

@@ -13,6 +13,11 @@ public partial class TestForm
     /// <summary>Pictures for which the new model still grows out of the map.</summary>
     public static int mapchipScaleCount_;
 
+    static readonly (int, int) NoCell = (None, None);
+
+    /// <summary>Where the last placement was, while the cursor is still there.</summary>
+    (int X, int Y) builtCell_ = NoCell;
+
     /// <summary>Phase in which the preview blinks.</summary>
     int constructBlinkWait_;
     int touchBuildDragFrame2_;
@@ -78,11 +83,16 @@ public partial class TestForm
         }
     }
 
-    /// <summary>May it stand here? If not, the help line says why.</summary>
+    /// <summary>
+    /// May it stand here? If not, the help line says why; but not of the place where something was built just now, before
+    /// the cursor has left it.
+    /// </summary>
     void DrawVerdict(Graphics g, int cellX, int cellY)
     {
         var (x, y) = CellOrigin(cellX, cellY);
-        bool allowed = ChPutTenant(Model, cellX, cellY, true);
+        if (builtCell_ != (cellX, cellY)) builtCell_ = NoCell;
+        bool allowed = ChPutTenant(Model, cellX, cellY, message: builtCell_ == NoCell);
+        if (allowed) Building.ResetUnderExplain();
         g.DrawImage(apdat_.resCom_.img[allowed ? AllowedImage : RefusedImage], x + CursorWidth / 2 - 14, y + (allowed ? 15 : 18));
     }
 

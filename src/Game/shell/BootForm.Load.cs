@@ -19,10 +19,13 @@ public partial class BootForm
         LoadSet(ref apdat_.resSale_, AppData.RSRES_SALE);
         LoadSet(ref apdat_.frmTitle_.resTitle_, AppData.RSRES_TITLE);
         LoadSounds();
-        using var archive = new JarInflater(RecordStore.ReadRecord(AppData.RS_RESOURCE, AppData.RSRES_XLS));
+        using (var archive = new JarInflater(RecordStore.ReadRecord(AppData.RS_RESOURCE, AppData.RSRES_XLS)))
+        {
+            loadCnt_++;
+            LoadTables(archive);
+            LoadTexts(archive);
+        }
         loadCnt_++;
-        LoadTables(archive);
-        LoadTexts(archive);
         UpdateVisitors();
     }
 

@@ -50,7 +50,8 @@ sealed class TitleCrowd
         g.DrawImage(resTitle_.img[0], 114 - 3 * door_, 138, 306, 255, 13, 17);
         g.DrawImage(resTitle_.img[0], 126 + 3 * door_, 138, 294, 255, 13, 17);
         g.PopClip();
-        street_.Sort((a, b) => a.Y.CompareTo(b.Y));
+        // On one lane the order must last, or those who overlap would flicker.
+        street_.Sort((a, b) => a.Y != b.Y ? a.Y.CompareTo(b.Y) : a.Id.CompareTo(b.Id));
         foreach (var visitor in street_) DrawVisitor(g, visitor);
     }
 

@@ -61,7 +61,8 @@ public sealed class BuildingTests : IDisposable
     [InlineData(19, 3, "孤立する場所ができてしまいます")]
     [InlineData(19, 4, "下の階があります")]
     [InlineData(10, 7, "宙に浮く場所ができてしまいます")]
-    [InlineData(19, 5, null, Tenant.DESTRUCT_MODE_ALL)]
+    [InlineData(19, 5, "下の階があります")]
+    [InlineData(9, 4, null, Tenant.DESTRUCT_MODE_ALL)]
     [InlineData(9, 7, null, Tenant.DESTRUCT_MODE_ALL)]
     [InlineData(18, 3, null, Tenant.DESTRUCT_MODE_ALL)]
     [InlineData(13, 5, null, Tenant.DESTRUCT_MODE_TENANT_ONLY)]
@@ -74,6 +75,17 @@ public sealed class BuildingTests : IDisposable
         Building.ResetUnderExplain();
         Assert.Equal(mode, Building.GetDestructModeTenant(column, row));
         Assert.Equal(reason, Building.underExplain_str);
+    }
+
+    /// <summary>It may be dug where no ground floor lies over it.</summary>
+    [Fact]
+    public void ALoneBasementForbidsNothingUpstairs()
+    {
+        store.Cells[5][19].flg_exist = false;
+        Building.Build_route(Corridor, 19, 4, 19, 4);
+        Building.Build_route(Corridor, 9, 7, 10, 7);
+        Assert.Equal(Tenant.DESTRUCT_MODE_ALL, Building.GetDestructModeTenant(9, 7));
+        Assert.Equal(Tenant.DESTRUCT_MODE_NOTHING, Building.GetDestructModeTenant(10, 7));
     }
 
     [Fact]

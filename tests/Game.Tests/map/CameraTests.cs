@@ -45,6 +45,20 @@ public sealed class CameraTests : IDisposable
         Assert.InRange(Camera.pos.x, Camera.limit_left - 40, Camera.limit_left);
     }
 
+    /// <summary>At the smallest zoom a new store is smaller than the view, which can't lie inside its limits then.</summary>
+    [Theory]
+    [InlineData(100)]
+    [InlineData(35)]
+    public void ADraggedMapGlidesOn(int scale)
+    {
+        TestForm.scale_ = scale;
+        View.SetCameraRect();
+        (Camera.dragSpeedX, Camera.dragSlideNow, Camera.resizeNow) = (20, true, true);
+        for (int i = 0; i < 3; i++) View.SetCameraRect();
+        Assert.False(Camera.resizeNow);
+        Assert.InRange(Camera.dragSpeedX, 1, 19);
+    }
+
     [Fact]
     public void ViewAndCursorAreStored()
     {

@@ -5,7 +5,7 @@ namespace Brenquist.Game.Tests.menus;
 /// <summary>The list of what can be built, and the question which of two things goes.</summary>
 public sealed class BuildPageTests : PlayedPages
 {
-    const int Corridor = 0, Stairs = 1, Newsstand = 10, Other = 12, BusStop = PlayerData.SP_TENANT_BUS, Demolish = -1, Move = -2;
+    const int Corridor = 0, Stairs = 1, Newsstand = 10, Other = 12, Bench = 13, BusStop = PlayerData.SP_TENANT_BUS, Demolish = -1, Move = -2;
 
     void OpenList(params int[] owned)
     {
@@ -72,10 +72,11 @@ public sealed class BuildPageTests : PlayedPages
     [InlineData("ddds", Stairs)]
     [InlineData("dds", Corridor)]
     [InlineData("ls", BusStop)]
+    [InlineData("rs", Bench)]
     public void A_tool_is_explained_once(string keys, int owned)
     {
         EverythingIsExplained();
-        store.Player.flg_eventAct &= ~(PlayerData.EVENT_ACT_INIT_BUILDSTEP | PlayerData.EVENT_ACT_INIT_BUILDSPECIAL);
+        store.Player.flg_eventAct &= ~(PlayerData.EVENT_ACT_INIT_BUILDSTEP | PlayerData.EVENT_ACT_INIT_BUILDEQUIP | PlayerData.EVENT_ACT_INIT_BUILDSPECIAL);
         store.Player.flg_eventAct2 &= ~PlayerData.EVENT_ACT2_CHANGE_T;
         store.Money = 1_000_000;
         foreach (int page in (int[])[SubForm.TYPE_TALK, Closed])

@@ -54,6 +54,41 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void The_help_line_judges_the_cell_under_the_cursor()
+    {
+        store.Money = 100_000;
+        store.Hold(Newsstand, 1);
+        Look(9, 5, "すでに設置物があります");
+        Look(12, 7, null);
+        store.Press(Canvas.KEY_SELECT);
+        Assert.Equal(Newsstand, PlayedStore.Cell(12, 7).chip_tenant?.id_);
+        Look(12, 7, null);    // the player knows what stands there now
+        Look(13, 7, null);
+        Look(12, 7, "すでに設置物があります");
+
+        void Look(int x, int y, string? refusal)
+        {
+            store.Point(x, y);
+            store.Play(2);
+            Assert.Equal(refusal, store.Refusal);
+        }
+    }
+
+    /// <summary>It hangs on the floor above, where another shop stands.</summary>
+    [Fact]
+    public void The_plate_of_a_new_level_takes_the_click()
+    {
+        var (lower, upper) = (BuildShop(12, 6), BuildShop(12, 7));
+        PlayedStore.Cell(12, 6).construction_cnt = PlayedStore.Cell(12, 7).construction_cnt = 0;
+        store.Screen.ChangeState(TestForm.STATE_MAIN);
+        lower.tenant_numCustomer = lower.parent.chip_tenant!.GetNumNextLvUp(0);
+        var place = Map.GetInstance().GetScreenPosFromAdress(12, 7, new());
+        Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 4, 0);
+        store.Press(Canvas.KEY_SELECT);
+        Assert.Equal((1, 0), (lower.tenant_lv, upper.tenant_lv));
+    }
+
+    [Fact]
     public void Only_new_cells_of_a_corridor_are_paid()
     {
         Lay(Corridor, 15, 6, 15, 7);

@@ -58,14 +58,19 @@ sealed class PlayedStore : IDisposable
         Play(2);    // pressed and let go
     }
 
-    /// <summary>Selects a cell of the store.</summary>
-    public void Select(int x, int y)
+    /// <summary>Moves the cursor to a cell of the store.</summary>
+    public void Point(int x, int y)
     {
         var place = new Vector3D();
         Map.GetInstance().GetScreenPosFromAdress(x, y, place);
         Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 16, 0);
         Play(1);
         Assert.Equal([x, y], Camera.GetInstance().cursor_address);
+    }
+
+    public void Select(int x, int y)
+    {
+        Point(x, y);
         Press(Canvas.KEY_SELECT);
     }
 
