@@ -134,7 +134,15 @@ public sealed class TestServer : IDisposable
         string? length = lines.FirstOrDefault(line => line.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase));
         var body = new byte[length == null ? 0 : int.Parse(length[15..])];
         stream.ReadExactly(body);
-        string raw = lines[0].Split(' ')[1];
+        return Understood(lines[0].Split(' ')[1], body);
+    }
+
+    /// <summary>Answers a request that came inside another one.</summary>
+    public Reply Answer(string address, byte[] body) => Answer(Understood(address, body));
+
+    /// <summary>Signed requests are checked as a real server does: a wrong one asks for the file "badsign".</summary>
+    static Request Understood(string raw, byte[] body)
+    {
         string path = raw.Split('?')[0], query = raw.Contains('?') ? raw[(raw.IndexOf('?') + 1)..] : "";
         if (body.AsSpan().EndsWith(EndMark)) body = body[..^EndMark.Length];
         var values = Values(query);

@@ -4,7 +4,7 @@ namespace ruvod.vavoz.system;
 /// The online service: who plays, on which account. A game with a server registers its own; without one everybody gets
 /// the stand-by service, which is offline and answers at once.
 /// </summary>
-public abstract class RuvodBase
+public abstract partial class RuvodBase
 {
     protected static RuvodBase? instance_;
     static RuvodBase? dummy_;

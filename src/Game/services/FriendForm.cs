@@ -1,0 +1,6 @@
+namespace system.form;
+
+public class FriendForm : MyFormBase
+{
+    public FriendForm(int type) : base(901) { }
+}

@@ -1,0 +1,6 @@
+namespace system.form;
+
+public class LineupForm : MyFormBase
+{
+    public LineupForm(int type) : base(903) { }
+}

@@ -1,0 +1,9 @@
+namespace system.billing;
+
+public class Purchase
+{
+    public string? mOrderId;
+    public string? mSku;
+    public long mPurchaseTime;
+    public string? mOriginalJson;
+}

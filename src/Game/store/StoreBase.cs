@@ -1,0 +1,6 @@
+namespace system.billing;
+
+public abstract class StoreBase
+{
+    public bool CallRestoreFlow(out string message) => throw new NotImplementedException();
+}
