@@ -31,6 +31,7 @@ public sealed class Machine : IDisposable
     TimeSpan frameDue;
     int exitCode, fingerprint, stillFrames;
     bool endQuestion, toldHidden, closePending, ended;
+    (int Width, int Height) windowSize;
     int twinWidth, twinHeight;
     bool twinMinimised, twinClose;
 
@@ -57,7 +58,7 @@ public sealed class Machine : IDisposable
             failed = window == null;
         }
         Speaker.Open(withCard: window != null);
-        (Width, Height) = (options.Width, options.Height);
+        (Width, Height) = windowSize = (options.Width, options.Height);
     }
 
     public static Machine Current => current ?? throw new InvalidOperationException("There is no machine.");
@@ -66,6 +67,12 @@ public sealed class Machine : IDisposable
 
     public int Width { get; private set; }
     public int Height { get; private set; }
+
+    /// <summary>
+    /// While it is set, the game paints at this size, whatever the window's, and gets no input: pictures of any size
+    /// are taken so, with <see cref="Capture"/>. The window shows them made smaller.
+    /// </summary>
+    public (int Width, int Height)? PictureSize { get; set; }
 
     /// <summary>Only a hidden window counts as away: people watch their store beside other work.</summary>
     public bool Focused => !Minimised;
@@ -99,7 +106,8 @@ public sealed class Machine : IDisposable
     public string DataFolder { get; }
 
     internal Renderer? Renderer => window?.Renderer;
-    internal Vector2 Scale => window == null ? Vector2.One : Window.Scale;
+    internal Vector2 Scale => window == null ? Vector2.One : PictureSize == null ? Window.Scale
+        : Window.Scale * Math.Min((float)windowSize.Width / Width, (float)windowSize.Height / Height);
 
     /// <summary>Runs the game to its end and answers the exit code.</summary>
     public int Run(IGame game)
@@ -134,6 +142,7 @@ public sealed class Machine : IDisposable
         closePending |= ReadWindow();
         Input.Latch();
         Device.React(Input);
+        if (PictureSize != null) Input.Hide();
         ReportLife();
         Guard(update);
         endQuestion = false;
@@ -160,8 +169,9 @@ public sealed class Machine : IDisposable
         {
             // A minimised window has no size worth knowing: it keeps its last one.
             int width = window == null ? twinWidth : Window.Width, height = window == null ? twinHeight : Window.Height;
-            if (width > 0 && height > 0) (Width, Height) = (width, height);
+            if (width > 0 && height > 0) windowSize = (width, height);
         }
+        (Width, Height) = PictureSize ?? windowSize;
         bool closed = twinClose || (window != null && window.CloseAsked);
         twinClose = false;
         if (window != null) window.CloseAsked = false;
@@ -330,12 +340,12 @@ public sealed class Machine : IDisposable
     /// <summary>Plays a list into a target at once. Without a window the target stays as it is.</summary>
     public void Play(DrawList list, Texture target, bool clear) => Renderer?.PlayToTarget(list, target, clear);
 
-    /// <summary>The last complete screen, with its panels, as a picture.</summary>
-    public Texture Capture()
+    /// <summary>The last complete screen as a picture.</summary>
+    public Texture Capture(bool withPanels = true)
     {
         var picture = Texture.Target(Width, Height);
         Play(shown, picture, clear: true);
-        Play(overlay, picture, clear: false);
+        if (withPanels) Play(overlay, picture, clear: false);
         picture.ReadBack();
         foreach (ref var pixel in picture.Pixels) pixel = pixel with { A = 255 };    // nothing shines through a window
         return picture;

@@ -18,6 +18,23 @@ public class FrameTests
     }
 
     [Fact]
+    public void AGameIsPaintedAtThePicturesSizeAndGetsNoInputMeanwhile()
+    {
+        using var twin = new Twin();
+        var machine = twin.Machine;
+        machine.PictureSize = (1242, 2688);
+        twin.Input.Send(InputKind.Press, KeyCode.A);
+        bool held = twin.InUpdate(() => machine.Input.Held(KeyCode.A));
+        twin.Input.Send(InputKind.Minimise);
+        twin.Frames(1);
+        using var picture = machine.Capture();
+        Assert.Equal((1242, 2688, false), (picture.Width, picture.Height, held));
+        machine.PictureSize = null;
+        held = twin.InUpdate(() => machine.Input.Held(KeyCode.A));
+        Assert.Equal((1280, 720, true), (machine.Width, machine.Height, held));
+    }
+
+    [Fact]
     public void AnErrorInOneStepStopsNeitherTheNextNorWhatIsShown()
     {
         using var twin = new Twin();
