@@ -1,9 +1,6 @@
 using System.Text;
 using Brenquist.ContentBuilder;
 using Brenquist.ContentBuilder.Packing;
-using Brenquist.Engine;
-using ruvod.vavoz.io;
-using ruvod.vavoz.util;
 
 namespace Brenquist.Content.Tests;
 

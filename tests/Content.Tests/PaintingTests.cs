@@ -1,5 +1,5 @@
 using Brenquist.ContentBuilder.Art;
-using Brenquist.Engine;
+using Canvas = Brenquist.ContentBuilder.Art.Canvas;
 
 namespace Brenquist.Content.Tests;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Brenquist.Engine;
 using Raylib_cs;
 using SkiaSharp;
 

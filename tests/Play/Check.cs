@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>Counts what isn't as it should be, and says it.</summary>

@@ -1,6 +1,3 @@
-using Brenquist.Engine;
-using ruvod.vavoz.graphics;
-
 namespace Brenquist.Play;
 
 /// <summary>Texts, balloons and sheets on the screen and in a picture that is stretched over it; both must look alike.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Brenquist.Engine;
 
 namespace Brenquist.Play;
 

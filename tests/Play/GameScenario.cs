@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>The game as a player meets it: loading box, title, a name, and the first store under its sky.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>A program killed while it saves leaves an old game or a new one, whole.</summary>

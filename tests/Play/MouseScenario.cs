@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>A shop chosen, built, looked at and torn down with nothing but the mouse.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Brenquist.Engine;
 
 namespace Brenquist.Play;
 

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>Messages and talks over the title, read and answered with the mouse, in both languages.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>The engine's own panels, by keyboard and mouse.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>What only a graphics card can answer: colours, edges, clips and letters, in pictures and in the window.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>The smallest program: a sky, and whatever a scenario hangs into its frames.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>A screen on the real host: a button, a slider that moves in steps, and the arrow keys. It keeps a diary.</summary>

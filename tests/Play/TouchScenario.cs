@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>A hand outside clicks, drags, turns the wheel and presses keys; the program on the host is told what was meant.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>Every page that a player can reach, opened in a running store and photographed, in both languages, wide and upright.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Play;
 
 /// <summary>Genuine events from outside, on the real clock: nothing that a hand does is lost.</summary>

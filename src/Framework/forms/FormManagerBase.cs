@@ -8,7 +8,7 @@ public partial class FormManagerBase
 {
     public const int MODE_INIT = 0, MODE_PREUPDATE = 1, MODE_UPDATE = 2, MODE_DRAW = 3, MODE_FINISH = 4;
 
-    public static FormManagerBase instance_ { get => global::Brenquist.Engine.Only<FormManagerBase>.Value!; set => global::Brenquist.Engine.Only<FormManagerBase>.Value = value; }
+    public static FormManagerBase instance_ { get => Only<FormManagerBase>.Value!; set => Only<FormManagerBase>.Value = value; }
 
     /// <summary>The lowest first.</summary>
     readonly List<FormBase> formStack_ = [];

@@ -6,7 +6,7 @@ namespace ruvod.vavoz.ui;
 /// </summary>
 public partial class Canvas
 {
-    internal static Canvas? instance_ { get => global::Brenquist.Engine.Only<Canvas>.Value; set => global::Brenquist.Engine.Only<Canvas>.Value = value; }
+    internal static Canvas? instance_ { get => Only<Canvas>.Value; set => Only<Canvas>.Value = value; }
 
     public SurfaceManagerBase? surfaceManager_;
 

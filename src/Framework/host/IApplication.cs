@@ -6,7 +6,7 @@ namespace ruvod.vavoz.ui;
 /// </summary>
 public abstract partial class IApplication : IGame
 {
-    public static IApplication instance_ { get => global::Brenquist.Engine.Only<IApplication>.Value!; set => global::Brenquist.Engine.Only<IApplication>.Value = value; }
+    public static IApplication instance_ { get => Only<IApplication>.Value!; set => Only<IApplication>.Value = value; }
 
     /// <summary>Where the player's files lie.</summary>
     public static string dataPath_ = "";

@@ -1,5 +1,3 @@
-using ruvod.vavoz.graphics;
-
 namespace ruvod.vavoz.ui;
 
 /// <summary>

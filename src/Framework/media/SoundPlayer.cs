@@ -7,7 +7,7 @@ public class SoundPlayer
 
     const int Ports = 4;
 
-    static SoundPlayer? instance_ { get => global::Brenquist.Engine.Only<SoundPlayer>.Value; set => global::Brenquist.Engine.Only<SoundPlayer>.Value = value; }
+    static SoundPlayer? instance_ { get => Only<SoundPlayer>.Value; set => Only<SoundPlayer>.Value = value; }
 
     readonly (Voice Voice, SoundBase? Sound)[] port_ = new (Voice, SoundBase?)[Ports];
     readonly int[] volume_ = [127, 127], masterVolume_ = [1, 1];

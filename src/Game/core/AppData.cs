@@ -6,7 +6,7 @@ namespace main;
 /// </summary>
 public partial class AppData
 {
-    internal static AppData? instance_ { get => global::Brenquist.Engine.Only<AppData>.Value; set => global::Brenquist.Engine.Only<AppData>.Value = value; }
+    internal static AppData? instance_ { get => Only<AppData>.Value; set => Only<AppData>.Value = value; }
 
     public static Canvas canvas_ = null!;
 

@@ -9,7 +9,7 @@ public partial class PlayerData
 {
     const int HEART_MAX = 9999, DEPART_LV_MAX = 5;
 
-    static PlayerData? instance { get => global::Brenquist.Engine.Only<PlayerData>.Value; set => global::Brenquist.Engine.Only<PlayerData>.Value = value; }
+    static PlayerData? instance { get => Only<PlayerData>.Value; set => Only<PlayerData>.Value = value; }
 
     static AppData apdat_ => AppData.GetInstance();
 

@@ -11,7 +11,7 @@ public class Rival : BaseData
 
     const int RIVALEVA_GROW_POINT = 30;
 
-    static Rival? instance { get => global::Brenquist.Engine.Only<Rival>.Value; set => global::Brenquist.Engine.Only<Rival>.Value = value; }
+    static Rival? instance { get => Only<Rival>.Value; set => Only<Rival>.Value = value; }
 
     public string name_ = "";
     public int mode_;

@@ -17,7 +17,7 @@ public partial class Camera
     /// <summary>Steps that a resting cursor stays visible.</summary>
     public const int NOTDISP_MAX = 60;
 
-    static Camera? instance { get => global::Brenquist.Engine.Only<Camera>.Value; set => global::Brenquist.Engine.Only<Camera>.Value = value; }
+    static Camera? instance { get => Only<Camera>.Value; set => Only<Camera>.Value = value; }
 
     /// <summary>The map's point that the view shows at <see cref="VIEW_CENTER"/>, now and at the start of the step.</summary>
     public static readonly Vector3D pos = new(), old_pos = new();

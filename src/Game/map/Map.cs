@@ -11,7 +11,7 @@ public partial class Map
     /// <summary>Row of the ground floor; basements lie below.</summary>
     public const int OFF_GFLOOR = 5;
 
-    static Map? instance { get => global::Brenquist.Engine.Only<Map>.Value; set => global::Brenquist.Engine.Only<Map>.Value = value; }
+    static Map? instance { get => Only<Map>.Value; set => Only<Map>.Value = value; }
 
     /// <summary>The cells, by floor row and column.</summary>
     public readonly Tenant[][] tenant =

@@ -13,7 +13,7 @@ public partial class TempNode
     const int LowerEnds = MovePoint.FLG_UP_STEP_STAIR_1 | MovePoint.FLG_UP_STEP_STAIR_2 | MovePoint.FLG_UP_STEP_ESCALATOR;
     const int UpperEnds = MovePoint.FLG_DOWN_STEP_STAIR_1 | MovePoint.FLG_DOWN_STEP_STAIR_2 | MovePoint.FLG_DOWN_STEP_ESCALATOR;
 
-    static TempNode? instance { get => global::Brenquist.Engine.Only<TempNode>.Value; set => global::Brenquist.Engine.Only<TempNode>.Value = value; }
+    static TempNode? instance { get => Only<TempNode>.Value; set => Only<TempNode>.Value = value; }
 
     public readonly Vector<MovePoint> node = new();
 

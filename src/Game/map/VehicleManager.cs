@@ -18,7 +18,7 @@ public partial class VehicleManager
     public static int train_customerWaitMax = 60, bus_customerWaitMax = 60, heli_customerWaitMax = 60;
     public static int train_customerW = 20, bus_customerW = 8, heli_customerW = 8;
 
-    static VehicleManager? instance { get => global::Brenquist.Engine.Only<VehicleManager>.Value; set => global::Brenquist.Engine.Only<VehicleManager>.Value = value; }
+    static VehicleManager? instance { get => Only<VehicleManager>.Value; set => Only<VehicleManager>.Value = value; }
 
     readonly GroundVehicle[] trains = [new(7000), new(7000)], buses = [new(6000), new(6000)];
     readonly Helicopter[] helis = [new(), new(), new()];

@@ -17,7 +17,7 @@ public partial class HumanManager
     /// <summary>A clerk who found no way in tries again after so many steps.</summary>
     const int ClerkInterval = 100;
 
-    static HumanManager? instance { get => global::Brenquist.Engine.Only<HumanManager>.Value; set => global::Brenquist.Engine.Only<HumanManager>.Value = value; }
+    static HumanManager? instance { get => Only<HumanManager>.Value; set => Only<HumanManager>.Value = value; }
 
     static AppData apdat_ => AppData.GetInstance();
     static PlayerData p_data => PlayerData.GetInstance();

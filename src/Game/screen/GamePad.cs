@@ -6,7 +6,7 @@ namespace surface;
 /// </summary>
 public partial class GamePad : SurfaceBase
 {
-    internal static GamePad? instance_ { get => global::Brenquist.Engine.Only<GamePad>.Value; set => global::Brenquist.Engine.Only<GamePad>.Value = value; }
+    internal static GamePad? instance_ { get => Only<GamePad>.Value; set => Only<GamePad>.Value = value; }
 
     /// <summary>Until the title screen leaves.</summary>
     public static bool versionVisible_ = true;

@@ -6,7 +6,7 @@ namespace surface;
 /// </summary>
 public partial class GameView : SurfaceBase
 {
-    internal static GameView? instance_ { get => global::Brenquist.Engine.Only<GameView>.Value; set => global::Brenquist.Engine.Only<GameView>.Value = value; }
+    internal static GameView? instance_ { get => Only<GameView>.Value; set => Only<GameView>.Value = value; }
 
     readonly Canvas canvas_ = Canvas.GetInstance();
     readonly TouchEffectManager effMan_ = TouchEffectManager.GetInstance();

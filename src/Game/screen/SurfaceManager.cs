@@ -6,7 +6,7 @@ namespace surface;
 /// </summary>
 public class SurfaceManager : SurfaceManagerBase
 {
-    public static SurfaceManager? instance_ { get => global::Brenquist.Engine.Only<SurfaceManager>.Value; set => global::Brenquist.Engine.Only<SurfaceManager>.Value = value; }
+    public static SurfaceManager? instance_ { get => Only<SurfaceManager>.Value; set => Only<SurfaceManager>.Value = value; }
     public static GameView view_ = null!;
     public static GamePad gpad_ = null!;
 

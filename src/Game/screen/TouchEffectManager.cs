@@ -3,7 +3,7 @@ namespace surface;
 /// <summary>The running touch effects, drawn over all surfaces.</summary>
 public class TouchEffectManager
 {
-    static TouchEffectManager? instance_ { get => global::Brenquist.Engine.Only<TouchEffectManager>.Value; set => global::Brenquist.Engine.Only<TouchEffectManager>.Value = value; }
+    static TouchEffectManager? instance_ { get => Only<TouchEffectManager>.Value; set => Only<TouchEffectManager>.Value = value; }
 
     readonly Vector<TouchEffect> effects = new();
 

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Framework.Tests.lang;
 
 /// <summary>A computer in Tokyo without window, on a clock that stands until it is moved.</summary>

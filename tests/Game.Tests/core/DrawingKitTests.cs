@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.core;
 
 /// <summary>Where the shared drawings of all pages put their pieces.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.core;
 
 /// <summary>A game through the real store and back.</summary>

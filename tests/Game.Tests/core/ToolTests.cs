@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.core;
 
 public class ToolTests

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.menus;
 
 /// <summary>Pages over a screen: where they land, who is seen, and what they answer.</summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.screen;
 
 /// <summary>The game's surfaces in a machine without window, over a page that a test draws.</summary>

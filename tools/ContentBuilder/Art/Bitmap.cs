@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.ContentBuilder.Art;
 
 /// <summary>Pixels that painters fill; row 0 on top, alpha not multiplied in.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Brenquist.Engine;
 using static Brenquist.ContentBuilder.Art.Colour;
 
 namespace Brenquist.ContentBuilder.Art;

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.ContentBuilder.Art;
 
 /// <summary>

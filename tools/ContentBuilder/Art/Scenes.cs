@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.ContentBuilder.Art;
 
 /// <summary>Pictures of the catalogue put together as the program shows them, to judge them in company.</summary>

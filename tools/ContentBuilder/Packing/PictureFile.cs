@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Brenquist.ContentBuilder.Art;
-using Brenquist.Engine;
 
 namespace Brenquist.ContentBuilder.Packing;
 

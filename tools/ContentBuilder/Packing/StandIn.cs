@@ -1,5 +1,4 @@
 using Brenquist.ContentBuilder.Art;
-using Brenquist.Engine;
 
 namespace Brenquist.ContentBuilder.Packing;
 

@@ -1,4 +1,3 @@
-using Brenquist.Engine;
 using static Brenquist.ContentBuilder.Art.Colour;
 
 namespace Brenquist.ContentBuilder.Art.Families;

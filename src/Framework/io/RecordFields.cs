@@ -1,4 +1,4 @@
-namespace data_lumo;
+namespace ruvod.vavoz.io;
 
 /// <summary>
 /// The fields of a stored record, named once for both ways: each call writes a field, or reads it. What is read has to lie
