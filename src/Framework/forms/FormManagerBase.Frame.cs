@@ -62,7 +62,7 @@ public partial class FormManagerBase
         }
         if (!UpdateService()) return false;
         for (int i = formStack_.Count - 2; i >= 0; i--) formStack_[i].continuousUpdate_ = 0;
-        if (FepPanel.Poll()) ExecuteInitAndFinish();
+        if (FepPanel.Update()) ExecuteInitAndFinish();
         if (Waits() || !UpdateTop()) return EndPass();
         return false;
     }
