@@ -57,10 +57,10 @@ public static class Replies
         Fixed("gamedata.php", "rank", Blob(0), Blob(0));
 
         // Payments: balance, booking, use, check of a receipt.
-        Add("virtual_currency.php", "", request => request.Body.FirstOrDefault() switch
+        Add("virtual_currency.php", "", request => (char)request.Body.FirstOrDefault() switch
         {
-            1 => Ok(0),
-            5 => Ok("valid receipt"),
+            '1' => Ok(0),
+            '5' => Ok("valid receipt"),
             _ => Ok(1),
         });
         Add("gift.php", "", request => request.Query.GetValueOrDefault("pw") switch
@@ -144,8 +144,10 @@ public static class Replies
     static void SavedGames(TestServer server)
     {
         Dictionary<string, byte[]> files = [];
+        foreach (string file in (string[])["save.php", "save_debug.php"]) server.Add(file, "", Answer);
+
         static string Name(Request request) => request.Query.GetValueOrDefault("name") ?? request.Query.GetValueOrDefault("date", "");
-        server.Add("save.php", "", request =>
+        byte[] Answer(Request request)
         {
             var query = request.Query;
             string name = Name(request);
@@ -166,6 +168,6 @@ public static class Replies
                 int from = int.Parse(query["pos"]), length = int.Parse(query["len"]);
                 return file[from..Math.Min(file.Length, from + length)];
             }
-        });
+        }
     }
 }

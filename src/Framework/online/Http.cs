@@ -22,8 +22,8 @@ public static class Http
 
     static readonly Lock lock_ = new();
 
-    /// <summary>The most recently used first.</summary>
-    static readonly List<HttpThread> httpThreads_ = [];
+    /// <summary>The running program's, the most recently used first.</summary>
+    static List<HttpThread> httpThreads_ => Only<List<HttpThread>>.Value ??= [];
 
     /// <summary>Do new requests ask the player to try again?</summary>
     public static bool IsRetryEnable { get; set; }

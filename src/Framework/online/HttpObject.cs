@@ -43,13 +43,15 @@ public class HttpObject(bool retryEnable)
     /// <summary>The server could not be reached or didn't answer: another try may help.</summary>
     sealed class NoAnswerException(string message) : IOException(message);
 
-    static bool AsksAgain()
+    static bool AsksAgain() => AsksAgain(Language.Japanese()
+        ? "ネットワーク接続に失敗しました。\n電波が無いか、通信が許可されていない可能性があります。"
+        : "Failure to network connection. \nOr radio waves do not, there is a possibility that the communication is not permitted.");
+
+    /// <summary>Tells of a missing connection; true if the player wants another try.</summary>
+    internal static bool AsksAgain(string message)
     {
         bool japanese = Language.Japanese();
         string title = japanese ? "接続確認" : "Connection";
-        string message = japanese
-            ? "ネットワーク接続に失敗しました。\n電波が無いか、通信が許可されていない可能性があります。"
-            : "Failure to network connection. \nOr radio waves do not, there is a possibility that the communication is not permitted.";
         var dialog = new Dialog(Config.GUI_DIALOG ? Dialog.DIALOG_ERROR : Dialog.DIALOG_YESNO, title);
         dialog.SetText(message);
         if (Config.GUI_DIALOG)

@@ -1,0 +1,49 @@
+namespace ruvod.vavoz.system.payment;
+
+/// <summary>The payment server refuses a purchase.</summary>
+public class IllegalPurchaseException : Exception;
+
+/// <summary>One booking of bought currency.</summary>
+public class PaymentDataRecord : ISerializable
+{
+    public const int ACT_NONE = 0, ACT_NORMAL_BUY = 1, ACT_NORMAL_USE = 2;
+
+    public string productId_ = "", orderId_ = "", purchaseToken_ = " ";
+    public long timestamp_ = -1;
+    /// <summary>Only such records are sent.</summary>
+    public bool send_;
+    public int amount_, actCode_;
+
+    public void Serialize(OutputStream os)
+    {
+        StreamUtil.WriteString(os, productId_);
+        StreamUtil.WriteString(os, orderId_);
+        StreamUtil.WriteString(os, purchaseToken_);
+        StreamUtil.WriteLong(os, timestamp_);
+        StreamUtil.WriteBoolean(os, send_);
+        StreamUtil.WriteInt(os, amount_);
+        StreamUtil.WriteInt(os, actCode_);
+    }
+
+    public void Deserialize(InputStream stream)
+    {
+        productId_ = StreamUtil.ReadString(stream) ?? "";
+        orderId_ = StreamUtil.ReadString(stream) ?? "";
+        purchaseToken_ = StreamUtil.ReadString(stream) ?? "";
+        timestamp_ = StreamUtil.ReadLong(stream);
+        send_ = StreamUtil.ReadBoolean(stream);
+        amount_ = StreamUtil.ReadInt(stream);
+        actCode_ = StreamUtil.ReadInt(stream);
+    }
+
+    public string GetTimeStamp(bool dayOnly)
+    {
+        if (timestamp_ <= 0) return "";
+        var time = new JCalendar();
+        time.SetTime(new JDate(timestamp_));
+        string day = $"{time.Get(JCalendar.YEAR)}-{time.Get(JCalendar.MONTH) + 1:00}-{time.Get(JCalendar.DAY_OF_MONTH):00}";
+        return dayOnly ? day : $"{day} {time.Get(JCalendar.HOUR_OF_DAY):00}:{time.Get(JCalendar.MINUTE):00}:{time.Get(JCalendar.SECOND):00}";
+    }
+
+    public override string ToString() => $"{productId_}[{timestamp_}]\n{orderId_}";
+}
