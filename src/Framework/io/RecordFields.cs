@@ -37,6 +37,21 @@ public readonly struct RecordFields
         for (int i = 0; i < values.Length; i++) Int(ref values[i], min, max);
     }
 
+    /// <summary>Behind its length. Read one by one: a damaged length ends with the data instead of asking for memory.</summary>
+    public void List(ref int[] values)
+    {
+        int length = values.Length;
+        Int(ref length, 0);
+        if (to_ != null)
+        {
+            Ints(values);
+            return;
+        }
+        var read = new List<int>();
+        for (int i = 0; i < length; i++) read.Add(StreamUtil.ReadInt(from_!));
+        values = [.. read];
+    }
+
     /// <summary>The low 16 bits, read back with their sign.</summary>
     public void Short(ref int value, int min = short.MinValue, int max = short.MaxValue)
     {
@@ -57,6 +72,12 @@ public readonly struct RecordFields
     {
         if (to_ != null) StreamUtil.WriteFloat(to_, value);
         else value = StreamUtil.ReadFloat(from_!);
+    }
+
+    public void Text(ref string value)
+    {
+        if (to_ != null) StreamUtil.WriteString(to_, value);
+        else value = StreamUtil.ReadString(from_!) ?? "";
     }
 
     public void Bools(bool[] values)

@@ -128,29 +128,25 @@ public partial class AppData
         return false;
     }
 
-    /// <summary>Number of lists, then each as its length and its numbers.</summary>
-    public static void SerializeScripts(OutputStream stream, Vector<int[]> scripts)
-    {
-        StreamUtil.WriteInt(stream, scripts.Size());
-        foreach (int[] line in scripts)
-        {
-            StreamUtil.WriteInt(stream, line.Length);
-            foreach (int value in line) StreamUtil.WriteInt(stream, value);
-        }
-    }
+    public static void SerializeScripts(OutputStream stream, Vector<int[]> scripts) => Scripts(new(stream), scripts);
 
     public static Vector<int[]> DeserializeScripts(InputStream stream)
     {
         var scripts = new Vector<int[]>();
-        int count = StreamUtil.ReadInt(stream);
+        Scripts(new(stream), scripts);
+        return scripts;
+    }
+
+    /// <summary>Number of lists, then each as its length and its numbers.</summary>
+    static void Scripts(RecordFields fields, Vector<int[]> scripts)
+    {
+        int count = scripts.Size();
+        fields.Int(ref count, 0);
         for (int i = 0; i < count; i++)
         {
-            // Read one by one: a damaged length ends with the data instead of asking for memory.
-            var line = new List<int>();
-            int length = StreamUtil.ReadInt(stream);
-            for (int j = 0; j < length; j++) line.Add(StreamUtil.ReadInt(stream));
-            scripts.AddElement([.. line]);
+            int[] line = i < scripts.Size() ? scripts.Get(i) : [];
+            fields.List(ref line);
+            if (i == scripts.Size()) scripts.AddElement(line);
         }
-        return scripts;
     }
 }

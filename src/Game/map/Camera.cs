@@ -86,19 +86,12 @@ public partial class Camera
 
     public void SetDrawCusrsorNo() => flg_drawCursorNo = true;
 
-    public void Serialize(OutputStream stream)
-    {
-        foreach (var place in new[] { pos, cursor_pos })
-        {
-            StreamUtil.WriteFloat(stream, place.x);
-            StreamUtil.WriteFloat(stream, place.y);
-            StreamUtil.WriteFloat(stream, place.z);
-        }
-    }
+    public void Serialize(OutputStream stream) => Fields(new(stream));
+    public void Deserialize(InputStream stream) => Fields(new(stream));
 
-    public void Deserialize(InputStream stream)
+    void Fields(RecordFields fields)
     {
-        foreach (var place in new[] { pos, cursor_pos })
-            place.Set(StreamUtil.ReadFloat(stream), StreamUtil.ReadFloat(stream), StreamUtil.ReadFloat(stream));
+        pos.Fields(fields);
+        cursor_pos.Fields(fields);
     }
 }

@@ -15,30 +15,23 @@ public class DelayEvent
     /// <summary>Who was talking.</summary>
     public int rideChara_ = -1;
 
-    public string? arg_ = "";
+    public string arg_ = "";
 
     public DelayEvent() { }
 
     public DelayEvent(int delayId, int line, int wait, int hour, int rideChara, string? arg) =>
-        (delayId_, line_, wait_, hour_, rideChara_, arg_) = (delayId, line, wait, hour, rideChara, arg);
+        (delayId_, line_, wait_, hour_, rideChara_, arg_) = (delayId, line, wait, hour, rideChara, arg ?? "");
 
-    public void Serialize(OutputStream stream)
-    {
-        StreamUtil.WriteInt(stream, delayId_);
-        StreamUtil.WriteInt(stream, line_);
-        StreamUtil.WriteInt(stream, wait_);
-        StreamUtil.WriteInt(stream, hour_);
-        StreamUtil.WriteInt(stream, rideChara_);
-        StreamUtil.WriteString(stream, arg_ ?? "");
-    }
+    public void Serialize(OutputStream stream) => Fields(new(stream));
+    public void Deserialize(InputStream stream) => Fields(new(stream));
 
-    public void Deserialize(InputStream stream)
+    void Fields(RecordFields fields)
     {
-        delayId_ = StreamUtil.ReadInt(stream);
-        line_ = StreamUtil.ReadInt(stream);
-        wait_ = StreamUtil.ReadInt(stream);
-        hour_ = StreamUtil.ReadInt(stream);
-        rideChara_ = StreamUtil.ReadInt(stream);
-        arg_ = StreamUtil.ReadString(stream);
+        fields.Int(ref delayId_, -1);
+        fields.Int(ref line_, 0);
+        fields.Int(ref wait_);
+        fields.Int(ref hour_);
+        fields.Int(ref rideChara_);
+        fields.Text(ref arg_);
     }
 }

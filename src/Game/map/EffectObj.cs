@@ -45,23 +45,24 @@ public class EffectObj
 
     public int GetWait() => wait;
 
-    public void Serialize(OutputStream stream)
-    {
-        StreamUtil.WriteBoolean(stream, flg_exist);
-        if (!flg_exist) return;
-        foreach (int value in new[] { img_id, ef_id, wait, stop_time, pos[0], pos[1], v[0], v[1], a[0], a[1], time, DIS[0], DIS[1], END_TIME, START_POS[0], START_POS[1] })
-            StreamUtil.WriteInt(stream, value);
-    }
+    public void Serialize(OutputStream stream) => Fields(new(stream));
+    public void Deserialize(InputStream stream) => Fields(new(stream));
 
-    public void Deserialize(InputStream stream)
+    void Fields(RecordFields fields)
     {
-        flg_exist = StreamUtil.ReadBoolean(stream);
+        fields.Bool(ref flg_exist);
         if (!flg_exist) return;
-        (img_id, ef_id, wait, stop_time) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
-        foreach (int[] pair in new[] { pos, v, a }) (pair[0], pair[1]) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
-        time = StreamUtil.ReadInt(stream);
-        (DIS[0], DIS[1], END_TIME) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
-        (START_POS[0], START_POS[1]) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
+        fields.Int(ref img_id, 0);
+        fields.Int(ref ef_id, 0);
+        fields.Int(ref wait);
+        fields.Int(ref stop_time);
+        fields.Ints(pos);
+        fields.Ints(v);
+        fields.Ints(a);
+        fields.Int(ref time);
+        fields.Ints(DIS);
+        fields.Int(ref END_TIME);
+        fields.Ints(START_POS);
     }
 
     /// <summary>Source rectangle and image of a picture, in an array that the next call overwrites.</summary>

@@ -90,19 +90,14 @@ public class Elevator
         _ => GameUtil.RateConvert(door_cnt, 0, MAX_ANIMECNT - 1, 1, 4, true),
     };
 
-    public void Serialize(OutputStream stream)
-    {
-        StreamUtil.WriteShort(stream, mode);
-        StreamUtil.WriteShort(stream, door_cnt);
-        StreamUtil.WriteShort(stream, wait_cnt);
-        foreach (int rider in pro_inElevator) StreamUtil.WriteShort(stream, rider);
-    }
+    public void Serialize(OutputStream stream) => Fields(new(stream));
+    public void Deserialize(InputStream stream) => Fields(new(stream));
 
-    public void Deserialize(InputStream stream)
+    void Fields(RecordFields fields)
     {
-        mode = StreamUtil.ReadShort(stream);
-        door_cnt = StreamUtil.ReadShort(stream);
-        wait_cnt = StreamUtil.ReadShort(stream);
-        for (int i = 0; i < pro_inElevator.Length; i++) pro_inElevator[i] = StreamUtil.ReadShort(stream);
+        fields.Short(ref mode, MODE_OPEN, MODE_CLOSE_O);
+        fields.Short(ref door_cnt, 0, MAX_TO_CLOSE);
+        fields.Short(ref wait_cnt);
+        fields.Shorts(pro_inElevator, -1, HumanManager.HUMAN_MAX - 1);
     }
 }

@@ -49,11 +49,12 @@ public class Entrance
         _ => GameUtil.RateConvert(door_cnt, 0, MAX_ANIMECNT - 1, 4, 1, true),
     };
 
-    public void Serialize(OutputStream stream)
-    {
-        StreamUtil.WriteInt(stream, mode);
-        StreamUtil.WriteInt(stream, door_cnt);
-    }
+    public void Serialize(OutputStream stream) => Fields(new(stream));
+    public void Deserialize(InputStream stream) => Fields(new(stream));
 
-    public void Deserialize(InputStream stream) => (mode, door_cnt) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
+    void Fields(RecordFields fields)
+    {
+        fields.Int(ref mode, MODE_OPEN, MODE_CLOSE_O);
+        fields.Int(ref door_cnt, 0, MAX_TO_CLOSE);
+    }
 }

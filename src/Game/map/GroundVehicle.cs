@@ -13,11 +13,9 @@ sealed class GroundVehicle(float end)
     readonly int[] address = new int[2];
     int stopCount;
 
-    public bool Exists { get; set; }
+    public bool Exists;
+    public int Floor = -1, StopX, Mode;
     public Vector3D Position { get; } = new();
-    public int Floor { get; private set; } = -1;
-    public int StopX { get; private set; }
-    public int Mode { get; private set; }
 
     public void Register(int stopX, int floor)
     {
@@ -79,22 +77,18 @@ sealed class GroundVehicle(float end)
         return GameUtil.RateConvert(Position.x - left, 0f, BrakingCells * Camera.DEPART_GLOBAL_BLOCK_W, first, last, true);
     }
 
-    public void Serialize(OutputStream os)
+    public void Fields(RecordFields fields)
     {
-        StreamUtil.WriteBoolean(os, Exists);
+        fields.Bool(ref Exists);
         if (!Exists) return;
-        foreach (var vector in new[] { Position, velocity, acceleration }) Helicopter.Write(os, vector);
-        GetColumn();
-        foreach (int value in new[] { Floor, StopX, address[0], address[1], Mode, stopCount }) StreamUtil.WriteInt(os, value);
-    }
-
-    public void Deserialize(InputStream stream)
-    {
-        Exists = StreamUtil.ReadByte(stream) == 1;
-        if (!Exists) return;
-        foreach (var vector in new[] { Position, velocity, acceleration }) Helicopter.Read(stream, vector);
-        (Floor, StopX, address[0], address[1], Mode, stopCount) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream),
-            StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
-        if ((uint)Floor >= Map.FLOOR_MAX) throw new InvalidDataException($"a vehicle on floor {Floor}");
+        Position.Fields(fields);
+        velocity.Fields(fields);
+        acceleration.Fields(fields);
+        GetColumn();    // which renews the address
+        fields.Int(ref Floor, 0, Map.FLOOR_MAX - 1);
+        fields.Int(ref StopX);
+        fields.Ints(address);
+        fields.Int(ref Mode, VehicleManager.VEHICLE_MODE_STANDBY, VehicleManager.VEHICLE_MODE_RETURN);
+        fields.Int(ref stopCount, 0, VehicleManager.StopSteps);
     }
 }

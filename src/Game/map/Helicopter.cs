@@ -13,16 +13,13 @@ sealed class Helicopter
     readonly int[] address = new int[2];
     int count;
 
-    public bool Exists { get; set; }
-    public Vector3D Position { get; } = new();
-    public int PadX { get; private set; } = -1;
-    public int PadY { get; private set; } = -1;
-    public int Mode { get; private set; }
-    public int Phase { get; private set; }
+    public bool Exists;
+    public int PadX = -1, PadY = -1, Mode, Phase;
 
     /// <summary>0 to the left, 1 to the right.</summary>
-    public int Facing { get; private set; }
+    public int Facing;
 
+    public Vector3D Position { get; } = new();
     public bool IsMoving => Mode is VehicleManager.VEHICLE_MODE_GOING or VehicleManager.VEHICLE_MODE_RETURN;
     public float CruiseHeight => Camera.DEPART_GLOBAL_BOTTOM + Camera.DEPART_GLOBAL_BLOCK_H * (PadY + CruiseFloors);
 
@@ -152,34 +149,18 @@ sealed class Helicopter
 
     static bool Passed(float before, float now, float target) => (before - target) * (now - target) <= 0;
 
-    internal static void Write(OutputStream os, Vector3D vector)
+    public void Fields(RecordFields fields)
     {
-        StreamUtil.WriteFloat(os, vector.x);
-        StreamUtil.WriteFloat(os, vector.y);
-        StreamUtil.WriteFloat(os, vector.z);
-    }
-
-    internal static void Read(InputStream stream, Vector3D vector) =>
-        vector.Set(StreamUtil.ReadFloat(stream), StreamUtil.ReadFloat(stream), StreamUtil.ReadFloat(stream));
-
-    Vector3D[] Vectors => [Position, old, goal, start, velocity, acceleration];
-
-    public void Serialize(OutputStream os)
-    {
-        StreamUtil.WriteBoolean(os, Exists);
+        fields.Bool(ref Exists);
         if (!Exists) return;
-        foreach (var vector in Vectors) Write(os, vector);
-        _ = Column;
-        foreach (int value in new[] { Facing, address[0], address[1], PadX, PadY, Mode, count, Phase }) StreamUtil.WriteInt(os, value);
-    }
-
-    public void Deserialize(InputStream stream)
-    {
-        Exists = StreamUtil.ReadByte(stream) == 1;
-        if (!Exists) return;
-        foreach (var vector in Vectors) Read(stream, vector);
-        (Facing, address[0], address[1], PadX) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
-        (PadY, Mode, count, Phase) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
-        if ((uint)PadX >= Map.HOUSENUMBER_MAX || (uint)PadY >= Map.FLOOR_MAX) throw new InvalidDataException($"a helicopter for {PadX}, {PadY}");
+        foreach (var vector in new[] { Position, old, goal, start, velocity, acceleration }) vector.Fields(fields);
+        _ = Column;    // which renews the address
+        fields.Int(ref Facing, 0, 1);
+        fields.Ints(address);
+        fields.Int(ref PadX, 0, Map.HOUSENUMBER_MAX - 1);
+        fields.Int(ref PadY, 0, Map.FLOOR_MAX - 1);
+        fields.Int(ref Mode, VehicleManager.VEHICLE_MODE_STANDBY, VehicleManager.VEHICLE_MODE_RETURN);
+        fields.Int(ref count, 0);
+        fields.Int(ref Phase, Flying, Landed);
     }
 }

@@ -37,16 +37,18 @@ public class JampObj
     /// <summary>Draw the pose in the air?</summary>
     public bool ChAir() => frame % GetAllTime() >= wait;
 
-    public void Serialize(OutputStream stream)
-    {
-        foreach (int value in new[] { py, init_py, vy, ay, DIS }) StreamUtil.WriteInt(stream, value);
-        foreach (int value in new[] { TIME, frame, wait }) StreamUtil.WriteShort(stream, value);
-    }
+    public void Serialize(OutputStream stream) => Fields(new(stream));
+    public void Deserialize(InputStream stream) => Fields(new(stream));
 
-    public void Deserialize(InputStream stream)
+    void Fields(RecordFields fields)
     {
-        (py, init_py, vy, ay) = (StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream), StreamUtil.ReadInt(stream));
-        DIS = StreamUtil.ReadInt(stream);
-        (TIME, frame, wait) = (StreamUtil.ReadShort(stream), StreamUtil.ReadShort(stream), StreamUtil.ReadShort(stream));
+        fields.Int(ref py);
+        fields.Int(ref init_py);
+        fields.Int(ref vy);
+        fields.Int(ref ay);
+        fields.Int(ref DIS);
+        fields.Short(ref TIME, 0);
+        fields.Short(ref frame);
+        fields.Short(ref wait, 0);
     }
 }

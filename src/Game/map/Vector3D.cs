@@ -19,4 +19,11 @@ public class Vector3D
         this.y += y;
         this.z += z;
     }
+
+    public void Fields(RecordFields fields)
+    {
+        fields.Float(ref x);
+        fields.Float(ref y);
+        fields.Float(ref z);
+    }
 }

@@ -106,21 +106,15 @@ public partial class VehicleManager
         return cells[stop.body_y[0]][stop.body_x[0]].ch_movingGround;
     }
 
-    public void Serialize(OutputStream os)
-    {
-        StreamUtil.WriteInt(os, flg_train1F);
-        StreamUtil.WriteInt(os, flg_bus1F);
-        foreach (var vehicle in trains) vehicle.Serialize(os);
-        foreach (var vehicle in buses) vehicle.Serialize(os);
-        foreach (var vehicle in helis) vehicle.Serialize(os);
-    }
+    public void Serialize(OutputStream os) => Fields(new(os));
+    public void Deserialize(InputStream stream) => Fields(new(stream));
 
-    public void Deserialize(InputStream stream)
+    void Fields(RecordFields fields)
     {
-        flg_train1F = StreamUtil.ReadInt(stream);
-        flg_bus1F = StreamUtil.ReadInt(stream);
-        foreach (var vehicle in trains) vehicle.Deserialize(stream);
-        foreach (var vehicle in buses) vehicle.Deserialize(stream);
-        foreach (var vehicle in helis) vehicle.Deserialize(stream);
+        fields.Int(ref flg_train1F, 0, 1);
+        fields.Int(ref flg_bus1F, 0, 1);
+        foreach (var train in trains) train.Fields(fields);
+        foreach (var bus in buses) bus.Fields(fields);
+        foreach (var heli in helis) heli.Fields(fields);
     }
 }

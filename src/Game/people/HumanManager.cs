@@ -109,27 +109,22 @@ public partial class HumanManager
         return number;
     }
 
-    // Clerks are always stored, customers only while they are there.
-
     public void Serialize(OutputStream os)
     {
         foreach (Human_K person in human_k)
-        {
-            StreamUtil.WriteInt(os, person.flg_exist);
-            if (person.id < OFF_CUSTOMER || person.flg_exist != 0) person.Serialize(os);
-        }
+            if (IsStored(new(os), person)) person.Serialize(os);
     }
 
     public void Deserialize(InputStream stream)
     {
-        for (int i = 0; i < human_k.Length; i++)
-        {
-            Human_K person = human_k[i];
-            person.flg_exist = StreamUtil.ReadInt(stream);
-            if (person.flg_exist is not (0 or 1)) throw new InvalidDataException($"person {i} is neither there nor away");
-            if (i >= OFF_CUSTOMER && person.flg_exist == 0) continue;
-            person.Deserialize(stream);
-            if (person.id != i) throw new InvalidDataException($"person {person.id} in the place of {i}");
-        }
+        foreach (Human_K person in human_k)
+            if (IsStored(new(stream), person)) person.Deserialize(stream);
+    }
+
+    /// <summary>Clerks always, customers only while they are there.</summary>
+    static bool IsStored(RecordFields fields, Human_K person)
+    {
+        fields.Int(ref person.flg_exist, 0, 1);
+        return person.id < OFF_CUSTOMER || person.flg_exist != 0;
     }
 }

@@ -32,18 +32,13 @@ public partial class Human_K
     void Begin(RecordFields fields)
     {
         fields.Short(ref flg_exist, 0, 1);
-        fields.Short(ref id, 0, HumanManager.HUMAN_MAX - 1);
+        fields.Short(ref id, id, id);
         fields.Int(ref frame);
     }
 
     void Rest(RecordFields fields)
     {
-        foreach (Vector3D vector in Vectors)
-        {
-            fields.Float(ref vector.x);
-            fields.Float(ref vector.y);
-            fields.Float(ref vector.z);
-        }
+        foreach (Vector3D vector in Vectors) vector.Fields(fields);
         fields.Int(ref flg_anime);
         fields.Short(ref cnt_anime);
         fields.Int(ref flg_move);
