@@ -30,7 +30,7 @@ public sealed class Machine : IDisposable
     Action update = null!, lateUpdate = null!, paintTargets = null!, paint = null!;    // made once: a frame allocates nothing
     TimeSpan frameDue;
     int exitCode, fingerprint, stillFrames;
-    bool endQuestion, toldHidden, closePending, ended;
+    bool endQuestion, toldHidden, closePending, ended, keepsShown;
     (int Width, int Height) windowSize;
     int twinWidth, twinHeight;
     bool twinMinimised, twinClose;
@@ -50,6 +50,9 @@ public sealed class Machine : IDisposable
         Assets = new(options.AssetFolder ?? Path.Combine(AppContext.BaseDirectory, "Data"));
         DataFolder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(
             Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), options.Title);
+        // A program that was told where its files go leaves the player's own folders alone.
+        PicturesFolder = options.PicturesFolder ?? (options.DataFolder != null ? Path.Combine(DataFolder, "pictures") : Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), options.Title));
         Saves = new(Path.Combine(DataFolder, "saves"));
         Preferences = new(Path.Combine(DataFolder, "preferences"));
         if (options.Windowed)
@@ -88,6 +91,9 @@ public sealed class Machine : IDisposable
     /// <summary>The last complete screen.</summary>
     public DrawList Shown => shown;
 
+    /// <summary>For a game that doesn't paint this time: the last screen stays.</summary>
+    public void KeepShown() => keepsShown = true;
+
     /// <summary>The panels over it.</summary>
     internal DrawList Overlay => overlay;
 
@@ -104,6 +110,9 @@ public sealed class Machine : IDisposable
 
     /// <summary>Where the player's files lie.</summary>
     public string DataFolder { get; }
+
+    /// <summary>Where pictures of the game go; it may not be there yet.</summary>
+    public string PicturesFolder { get; }
 
     internal Renderer? Renderer => window?.Renderer;
     internal Vector2 Scale => window == null ? Vector2.One : PictureSize == null ? Window.Scale
@@ -150,7 +159,8 @@ public sealed class Machine : IDisposable
         Guard(lateUpdate);
         Guard(paintTargets);
         window?.Poll();
-        if (Guard(paint)) (screen, shown) = (shown, screen);    // half a screen is never shown
+        keepsShown = false;
+        if (Guard(paint) && !keepsShown) (screen, shown) = (shown, screen);    // half a screen is never shown
         screen.Clear();
         window?.Poll();
         Show();

@@ -8,6 +8,9 @@ public sealed record MachineOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     public string? DataFolder { get; init; }
+
+    /// <summary>Where the pictures go that the player takes of the game.</summary>
+    public string? PicturesFolder { get; init; }
     public string? AssetFolder { get; init; }
     public string? Locale { get; init; }
     public string? TimeZone { get; init; }

@@ -8,7 +8,7 @@ namespace Brenquist.Engine;
 /// A typeface. Its size is the em and the height of a line, in target pixels. Widths add up: no kerning,
 /// advances without hinting, so the width of two texts is the width of both together.
 /// </summary>
-public sealed class Typeface
+public sealed partial class Typeface
 {
     const string Default = "default";
     const float Baseline = 0.88f;
@@ -126,7 +126,8 @@ public sealed class Typeface
     /// <summary>The letter's coverage, cut to what is inked; x and y lead there from the pen at the top of the line.</summary>
     internal (byte[] Coverage, int Width, int Height, int X, int Y) Rasterize(int character, int size, TextStyle style)
     {
-        if (face == null || character <= ' ') return ([], 0, 0, 0, 0);
+        if (character <= ' ') return ([], 0, 0, 0, 0);
+        if (face == null) return Block((int)(Advance(character) * size) - 1, size - 1);
         var ownFace = FaceFor(character);
         bool isMark = Advance(character) == 0;
         if (isMark && !ownFace.ContainsGlyph(character)) return ([], 0, 0, 0, 0);
@@ -148,6 +149,10 @@ public sealed class Typeface
         // A mark stands over the letter before it, also where the font gives it a width.
         return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, isMark ? margin + advance : margin, margin);
     }
+
+    /// <summary>The twin's letters have no shapes: each is a block with a gap behind it.</summary>
+    static (byte[], int, int, int, int) Block(int width, int height) =>
+        width <= 0 || height <= 0 ? ([], 0, 0, 0, 0) : ([.. Enumerable.Repeat((byte)255, width * height)], width, height, 0, 0);
 
     static (byte[], int, int, int, int) Cut(ReadOnlySpan<byte> pixels, int stride, int width, int height, int penX, int penY)
     {

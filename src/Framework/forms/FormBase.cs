@@ -4,9 +4,11 @@ namespace ruvod.vavoz.form;
 /// One screen on the stack of its manager, which decides when it is made ready, updated, drawn and left. A false answer
 /// of <see cref="Init"/>, <see cref="Resume"/>, <see cref="Update"/> or <see cref="Finish"/> means: not done yet, call again.
 /// </summary>
-public class FormBase(int id = 0)
+public partial class FormBase(int id = 0)
 {
-    public const int FORMID_DIALOG = 203;
+    public const int FORMID_CONTROLLER = 200, FORMID_LANGUAGESELECT = 201, FORMID_GAMEOVER = 202, FORMID_DIALOG = 203, FORMID_SPLASH = 204,
+        FORMID_TROPHY = 205, FORMID_SOCIAL = 206, FORMID_TROPHY_MANAGER = 207, FORMID_GRAPHICS_FONT = 208, FORMID_ACCOUNT_DELETE = 209,
+        FORMID_REVIEW = 210;
 
     public string? leftSoftLabel_ = "", rightSoftLabel_ = "", softLabel3_, softLabel4_;
 
@@ -20,7 +22,14 @@ public class FormBase(int id = 0)
     /// <summary>Frames a second while it is on top; −1 leaves it to the manager.</summary>
     public int frameRate_ = -1;
 
-    public List<UIComponent> Components { get; } = [];
+    /// <summary>Updates a second, when it wants more than one a frame; −1 for just one.</summary>
+    public int updateFrameRate_ = -1;
+
+    /// <summary>After a slow frame it is updated more often, so that it doesn't fall behind.</summary>
+    public bool frameSkip_;
+
+    /// <summary>It has been updated at least once.</summary>
+    public bool updated_;
 
     public int GetId() => id;
     public int GetProcessMode() => formProcMode_;
@@ -38,7 +47,10 @@ public class FormBase(int id = 0)
     public virtual bool Finish() => true;
 
     /// <summary>A whole screen, as opposed to a page over one.</summary>
-    public virtual bool CheckMainWindow() => true;
+    public virtual bool CheckMainWindow() => !Config.FRAMEWORK;
+
+    /// <summary>Does it leave nothing of the forms below to be seen?</summary>
+    public virtual bool IsFilledScreen => CheckMainWindow();
 
     /// <summary>Do the forms below stay visible?</summary>
     public virtual bool IsShowLowerForm => false;
@@ -66,6 +78,21 @@ public class FormBase(int id = 0)
 
     public string? GetLeftSoftLabel() => leftSoftLabel_;
     public string? GetRightSoftLabel() => rightSoftLabel_;
+    public string? GetSoftLabel3() => softLabel3_;
+    public string? GetSoftLabel4() => softLabel4_;
+
+    public void SetFrameRate(int frameRate, int updateFrameRate = -1, bool frameSkip = false) =>
+        (frameRate_, updateFrameRate_, frameSkip_) = (frameRate, updateFrameRate == -1 ? frameRate : updateFrameRate, frameSkip);
+
+    public void SetFrameRate(bool frameSkip) => frameSkip_ = frameSkip;
+
+    /// <summary>Was it made with the form editor? Then it gets the keys as they are typed.</summary>
+    public bool IsSubFormEx()
+    {
+        for (var type = GetType(); Config.USE_FORMEDITOR && type != null; type = type.BaseType)
+            if (type.Name == "SubFormEx") return true;
+        return false;
+    }
 
     /// <summary>Opens a form right above this one.</summary>
     public bool Push(FormBase form)

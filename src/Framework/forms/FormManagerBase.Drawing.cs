@@ -3,9 +3,15 @@ namespace ruvod.vavoz.form;
 // The painting. The surfaces draw; the first of them calls Draw for the forms.
 public partial class FormManagerBase
 {
-    bool drawall_ = true;
+    bool drawall_ = true, drawskip_;
 
     public void DrawAllForms() => drawall_ = true;
+
+    public void DrawAllForms(bool flush) => DrawAllForms();
+
+    /// <summary>The next picture isn't painted: the last one stays.</summary>
+    public void DrawSkip() => drawskip_ = true;
+    public bool IsDrawSkip() => drawskip_;
 
     /// <summary>The layout of the surfaces changed.</summary>
     public void SurfaceChanged() => drawall_ = true;
@@ -16,34 +22,37 @@ public partial class FormManagerBase
         var canvas = Canvas.GetInstance();
         if (asyncThread_ != null) canvas.SetSoftLabel("", "", null, null);
         PreDraw();
-        if (canvas.GetSurfaceManager() is { } surfaces)
-        {
-            surfaces.ClearTouchComponent();
-            surfaces.DoAdjustSurfaceLayout();
-            if (canvas.BeginPaint() is { } g)
-            {
-                try
-                {
-                    surfaces.BeginTouchRegist(g);
-                    surfaces.Draw(g);
-                    surfaces.EndTouchRegist(g);
-                    canvas.DrawTouchEffect(g);
-                }
-                finally
-                {
-                    canvas.EndPaint();
-                }
-                Image.UnuseExpirationImages();
-            }
-        }
+        if (drawskip_) Machine.Current.KeepShown();
+        else if (canvas.GetSurfaceManager() is { } surfaces) Paint(canvas, surfaces);
+        drawskip_ = false;
         if (GetTopForm() is { } top && top.IsAlive()) top.formProcMode_ = MODE_PREUPDATE;
         Drawn();
         ResourceManager.CloseJarCache();
     }
 
+    void Paint(Canvas canvas, SurfaceManagerBase surfaces)
+    {
+        surfaces.ClearTouchComponent();
+        surfaces.DoAdjustSurfaceLayout();
+        if (canvas.BeginPaint() is not { } g) return;
+        try
+        {
+            DrawUnderSurfaces(g);
+            surfaces.BeginTouchRegist(g);
+            surfaces.Draw(g);
+            surfaces.EndTouchRegist(g);
+            DrawOverSurfaces(g);
+            canvas.DrawTouchEffect(g);
+        }
+        finally
+        {
+            canvas.EndPaint();
+        }
+        Image.UnuseExpirationImages();
+    }
+
     /// <summary>
-    /// Whole screens are always drawn; a page only while nothing covers it. Only the top form's touch areas count.
-    /// A form that fails to draw leaves the rest of the picture out.
+    /// Only the top form's touch areas count. A form that fails to draw leaves the rest of the picture out.
     /// </summary>
     public void Draw(Graphics g)
     {
@@ -56,6 +65,7 @@ public partial class FormManagerBase
             }
             for (int i = 0; i < formStack_.Count; i++)
                 if (formStack_[i].IsAlive() && IsVisible(i)) DrawForm(g, i);
+            DrawFloatingComponents(g);
         }
         catch (Exception e)
         {
@@ -67,12 +77,42 @@ public partial class FormManagerBase
         }
     }
 
+    /// <summary>
+    /// Whole screens are always drawn, a page only while nothing covers it. A build of the framework alone draws nothing
+    /// below a whole screen, and nothing above a form that waits.
+    /// </summary>
     bool IsVisible(int index)
     {
-        if (drawall_ || formStack_[index].CheckMainWindow()) return true;
-        for (int i = index + 1; i < formStack_.Count; i++)
+        int last = formStack_.Count - 1;
+        if (Config.FRAMEWORK)
+        {
+            int lowest = formStack_.FindLastIndex(form => form.IsFilledScreen && form.IsAlive() && !form.IsShowLowerForm);
+            if (IsWait() && formStack_.IndexOf(waitForm_!) is var waiting && waiting >= Math.Max(0, lowest)) last = waiting;
+            if (index < lowest || index > last) return false;
+            if (formStack_[index].IsFilledScreen) return true;
+        }
+        else if (drawall_ || formStack_[index].CheckMainWindow()) return true;
+        for (int i = index + 1; i <= last; i++)
             if (!formStack_[i].IsShowLowerForm) return false;
         return true;
+    }
+
+    /// <summary>They lie over all forms.</summary>
+    void DrawFloatingComponents(Graphics g)
+    {
+        var surface = SurfaceManagerBase.currentSurface_;
+        bool before = surface?.registTouch ?? false;
+        if (IsWait()) surface?.SetTouchRegistEnable(false);
+        try
+        {
+            foreach (var form in formStack_)
+                foreach (var component in form.Components)
+                    if (component.DisplayMode == UIComponent.DisplayModes.Float) component.Draw(g);
+        }
+        finally
+        {
+            surface?.SetTouchRegistEnable(before);
+        }
     }
 
     readonly Font fontBuf_ = new();

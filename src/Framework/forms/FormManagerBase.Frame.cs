@@ -6,7 +6,8 @@ namespace ruvod.vavoz.form;
 // makes it ready for the next update, so input is used once for each picture.
 public partial class FormManagerBase
 {
-    bool resume_, showTerminationDialog_, warned_;
+    bool resume_, showTerminationDialog_, warned_, serviceUpdate_, softlabel_ = true;
+    volatile bool waitLateUpdate_;
 
     /// <summary>The player returned to the window.</summary>
     public virtual void Resume()
@@ -16,27 +17,29 @@ public partial class FormManagerBase
         Canvas.GetInstance().ClearKeyBuffer();
     }
 
-    public void Deactivate() { }
+    /// <summary>Nobody catches up what he missed under a dialog.</summary>
+    public void Deactivate() => endUpdateForm_ = null;
 
     public bool Execute()
     {
         WaitForUpdateLock();
         try
         {
-            RuvodBase.GetInstance().Update();
             while (!Pass()) { }
         }
         finally
         {
             updateLock_.Exit();
         }
+        EndUpdate();
         return true;
     }
 
-    /// <summary>False when something was updated: forms that it opened are then updated in the same frame.</summary>
+    /// <summary>False when something was updated or another form came to the top: forms that it opened are then updated in the same frame.</summary>
     bool Pass()
     {
         if (formStack_.Count == 0) return true;
+        updateStartTime_ = Math.Max(updateStartTime_ + 1, JSystem.CurrentTimeMillis());
         if (IApplication.GetCurrentApp().IsTermination())
         {
             LeaveAll();
@@ -50,16 +53,28 @@ public partial class FormManagerBase
             DoTerminationDialog();
             if (Config.GUI_DIALOG || termination_) return true;
         }
+        ExecuteInitAndFinish();
         if (Stands())
         {
             PreUpdate();
-            DoTouchEvents();
+            DispatchTouches();
             return EndPass();
         }
+        if (!UpdateService()) return false;
         for (int i = formStack_.Count - 2; i >= 0; i--) formStack_[i].continuousUpdate_ = 0;
-        if (FepPanel.Poll()) ExecuteInitAndFinish();
+        if (FepPanel.Update()) ExecuteInitAndFinish();
         if (Waits() || !UpdateTop()) return EndPass();
         return false;
+    }
+
+    /// <summary>The online service, once a frame; false when it opened or left a form.</summary>
+    bool UpdateService()
+    {
+        if (serviceUpdate_) return true;
+        serviceUpdate_ = true;
+        var top = GetTopForm();
+        RuvodBase.GetInstance().Update();
+        return top == GetTopForm();
     }
 
     /// <summary>The program ends: forms that fail to leave are left all the same.</summary>
@@ -80,7 +95,8 @@ public partial class FormManagerBase
     bool EndPass()
     {
         if (frameAdvance_) (pause_, frameAdvance_) = (true, false);
-        Canvas.GetInstance().UpdateSoftLabel();
+        if (softlabel_) Canvas.GetInstance().UpdateSoftLabel();
+        (softlabel_, serviceUpdate_, waitLateUpdate_) = (true, false, false);
         CountFrame();
         Updated();
         return true;
@@ -91,16 +107,23 @@ public partial class FormManagerBase
     {
         while (GetTopForm() is { } top)
         {
+            int updates = 1;    // what was not done the first time is tried once more
             if (top.formProcMode_ == MODE_PREUPDATE)
             {
-                DoTouchEvents();
+                DispatchTouches();
                 if (GetTopForm() != top) continue;
                 PreUpdate();
                 top.formProcMode_ = MODE_UPDATE;
+                updates = CountUpdates(top);
             }
             if (top.formProcMode_ != MODE_UPDATE) return false;
-            if ((FepPanel.Current != null || Call(top, CallMethodType.Update)) && top.formProcMode_ == MODE_UPDATE)
-                top.formProcMode_ = MODE_DRAW;
+            for (int i = 0; i < updates && GetTopForm() == top && top.formProcMode_ != MODE_FINISH; i++)
+            {
+                (frameSkipped_, top.formProcMode_) = (i > 0, MODE_UPDATE);
+                if ((FepPanel.Current != null || Call(top, CallMethodType.Update)) && top.formProcMode_ == MODE_UPDATE)
+                    top.formProcMode_ = MODE_DRAW;
+            }
+            frameSkipped_ = false;
             if (top.formProcMode_ != MODE_FINISH)
             {
                 top.continuousUpdate_++;
@@ -111,10 +134,16 @@ public partial class FormManagerBase
         return false;
     }
 
-    void DoTouchEvents()
+    /// <summary>Tells the touches, unless the top form has had this frame's.</summary>
+    public void DoTouchEvents()
+    {
+        if (GetTopForm() is null or { formProcMode_: MODE_PREUPDATE }) DispatchTouches();
+    }
+
+    void DispatchTouches()
     {
         Canvas.GetInstance().GetSurfaceManager()?.DoEvents();
-        if (formStack_.Exists(form => form.formProcMode_ is MODE_INIT or MODE_FINISH)) ExecuteInitAndFinish();
+        if (CheckInitOrFinish()) ExecuteInitAndFinish();
     }
 
     void ResumeTop()
@@ -188,13 +217,16 @@ public partial class FormManagerBase
             case CallMethodType.Init: return form.Init();
             case CallMethodType.Resume: return form.Resume();
             case CallMethodType.Finish: return form.Finish();
-            case CallMethodType.Update: return form.Update();
+            case CallMethodType.Update:
+                form.updated_ = true;
+                return form.Update();
             case CallMethodType.Draw: form.Draw(g!); return true;
             default: form.Suspend(); return true;
         }
     }
 
-    public void ShowTerminationDialog() => showTerminationDialog_ = true;
+    public void ShowTerminationDialog() => (showTerminationDialog_, endUpdateForm_) = (true, null);
+    public bool CheckShowTerminationDialog() => showTerminationDialog_;
 
     /// <summary>Asks whether to end. The answer may come later, from a dialog that is a form itself.</summary>
     protected virtual void DoTerminationDialog()

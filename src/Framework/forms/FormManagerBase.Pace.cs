@@ -5,6 +5,9 @@ public partial class FormManagerBase
 {
     const int ChangingFps = 120, SlowFactor = 20, SecondMs = 1000;
 
+    /// <summary>So many frames, and no more, are caught up at once.</summary>
+    const int MostCaughtUp = 2;
+
     /// <summary>Frames a second when the top form has no wish of its own.</summary>
     public int tagFps_;
 
@@ -34,9 +37,12 @@ public partial class FormManagerBase
     /// <summary>Who asked for the wait.</summary>
     public FormBase? GetWaitForm() => IsWait() ? waitForm_ : null;
 
+    /// <summary>One frame of the wait.</summary>
+    public void ProcWait() => Waits();
+
     bool Waits()
     {
-        if (wait_ == 0) return false;
+        if (wait_ <= 0) return false;
         if (--wait_ > 0) return true;
         OnWaitFinished();
         ExecuteInitAndFinish();
@@ -46,7 +52,12 @@ public partial class FormManagerBase
     protected virtual void OnWaitFinished() { }
 
     /// <summary>Forms are drawn and hear touches, but the top one isn't updated.</summary>
-    public void SetPause(bool pause) => pause_ = pause;
+    public void SetPause(bool pause)
+    {
+        pause_ = pause;
+        if (pause) endUpdateForm_ = null;
+    }
+
     public bool IsPause() => pause_;
 
     /// <summary>One frame of a paused program.</summary>
@@ -58,6 +69,36 @@ public partial class FormManagerBase
     /// <summary>For developers: one update in many frames.</summary>
     public void SetSlow(bool slow) => (slow_, slowCount_) = (slow && Config.DEBUG, 0);
     public bool IsSlow() => slow_;
+
+    FormBase? endUpdateForm_;
+    long endUpdateTime_, updateStartTime_;
+    int updateRemainder_;
+    bool frameSkipped_;
+
+    /// <summary>When the latest pass over the forms began; no two have the same time.</summary>
+    public long GetUpdateStartTime() => updateStartTime_;
+
+    /// <summary>Is this the second update of a frame, or a later one?</summary>
+    public bool IsFrameSkipped() => frameSkipped_;
+
+    /// <summary>How often the top form is updated in this frame: once, unless it wants more or catches up after a slow one.</summary>
+    int CountUpdates(FormBase top)
+    {
+        int frameRate = Math.Max(1, GetTargetFps()), wish = top.updateFrameRate_;
+        updateRemainder_ = (top == endUpdateForm_ ? updateRemainder_ % frameRate : 0) + Math.Max(frameRate, wish);
+        int updates = Math.DivRem(updateRemainder_, frameRate, out updateRemainder_);
+        long passed = JSystem.CurrentTimeMillis() - endUpdateTime_;
+        if (!top.frameSkip_ || top != endUpdateForm_ || passed is < 0 or >= SecondMs) return updates;
+        float period = SecondMs / (wish < 1 ? frameRate : wish);
+        return Math.Max(updates, (int)(Math.Min(passed, MostCaughtUp * SecondMs / frameRate) / Math.Max(1, period) + 0.1f));
+    }
+
+    void EndUpdate()
+    {
+        bool slowed = Config.DEBUG_SLOW && Canvas.GetInstance().CheckKeyState(Canvas.KEY_ASTERISK);
+        endUpdateTime_ = JSystem.CurrentTimeMillis();
+        endUpdateForm_ = !slowed && GetTopForm() is { } top && top.IsAlive() ? top : null;
+    }
 
     bool Stands() => pause_ || asyncThread_ != null || slow_ && ++slowCount_ % SlowFactor != 0;
 }

@@ -20,6 +20,7 @@ public partial class FormManagerBase
 
     readonly Lock updateLock_ = new();
     long lockUpdateTime_;
+    int lockUpdateCount_;
 
     public void SetAsyncMethod(AsyncMethod? method) => asyncMethod_ = method;
     public bool IsFormChanging() => asyncChange_ || asyncThread_ != null;
@@ -100,15 +101,33 @@ public partial class FormManagerBase
     public void LockUpdate()
     {
         updateLock_.Enter();
-        lockUpdateTime_ = 0;
+        if (lockUpdateCount_++ == 0) Interlocked.Exchange(ref lockUpdateTime_, 0);
     }
 
-    /// <summary>Answers for how many milliseconds the forms had to wait.</summary>
+    /// <summary>Answers for how many milliseconds the forms had to wait; only the outermost of nested locks knows it.</summary>
     public long UnlockUpdate()
     {
-        long since = Interlocked.Read(ref lockUpdateTime_);
+        long since = --lockUpdateCount_ > 0 ? 0 : Interlocked.Read(ref lockUpdateTime_);
         updateLock_.Exit();
         return since == 0 ? 0 : JSystem.CurrentTimeMillis() - since;
+    }
+
+    // The same for those who change the stack.
+    public void BeginSynchronize() => LockUpdate();
+    public void EndSynchronize() => UnlockUpdate();
+
+    /// <summary>Another thread waits for the end of a frame's update; false when the UI thread itself waits for something.</summary>
+    public bool WaitLateUpdate()
+    {
+        var app = IApplication.GetCurrentApp();
+        if (app.CheckUiThread()) return true;
+        waitLateUpdate_ = true;
+        while (waitLateUpdate_)
+        {
+            if (app.IsWaiting()) return waitLateUpdate_ = false;
+            JThread.Sleep(1);
+        }
+        return true;
     }
 
     void WaitForUpdateLock()

@@ -13,6 +13,11 @@ public partial class UIComponent
 
     public UIComponent() => keypad_ = new(this);
 
+    public string Name { get; set; } = "";
+
+    /// <summary>The form that holds it.</summary>
+    public FormBase? Form { get; internal set; }
+
     public bool Visible { get; set; } = true;
     public bool Enable { get; set; }
     public int Layer { get; set; }
@@ -21,6 +26,9 @@ public partial class UIComponent
 
     /// <summary>Its own keys while it is modal.</summary>
     public Keypad? Keypad => KeyInputMode == KeyInputModes.Modal ? keypad_ : null;
+
+    public virtual void Update() { }
+    public virtual void Draw(Graphics g) { }
 
     public virtual TouchValue DoGetTouchValue(int type, int index) => false;
     public virtual bool DoSetTouchValue(int type, int value) => false;

@@ -3,7 +3,7 @@ namespace ruvod.vavoz.ui;
 /// <summary>The framework's own pictures, and the small things drawn with them on any screen.</summary>
 public static class Dovezudu
 {
-    public const int BUTTON_LANGUAGE = 0, CONNECTING_BG = 1, CONNECTING_ANIM = 2, BALLOON = 3, WINDOW = 14, AUTO_SAVE = 17, NEW = 21;
+    public const int BUTTON_LANGUAGE = 0, CONNECTING_BG = 1, CONNECTING_ANIM = 2, BALLOON = 3, WINDOW = 14, AUTO_SAVE = 17, NEW = 21, STEAM_BG = 22;
 
     const int IMG_TOUCH_EFFECT = 25, TouchEffectSize = 80;
     const int ConnectingStepMs = 100, ConnectingPauseMs = 10_000, ConnectingStepAngle = 30;
@@ -26,6 +26,7 @@ public static class Dovezudu
     public static Seb Balloon => Sheet(BALLOON);
     public static Seb Window => Sheet(WINDOW);
     public static Seb NewText => Sheet(NEW);
+    public static Seb SteamBg => Sheet(STEAM_BG);
 
     static readonly Seb missing_ = new();
 

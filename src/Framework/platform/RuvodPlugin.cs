@@ -8,7 +8,13 @@ public static partial class RuvodPlugin
 {
     public const int BATTERY_CHARGING = 2;
 
+    static readonly System.Collections.Concurrent.ConcurrentDictionary<string, string> parameters_ = [];
+
     static Device Device => Machine.Current.Device;
+
+    /// <summary>Named texts that parts of the program leave for each other.</summary>
+    internal static void SetParam(string key, string value) => parameters_[key] = value;
+    internal static string GetParam(string key) => parameters_.GetValueOrDefault(key, "");
 
     /// <summary>Our own name. The language module looks for an edition at its end.</summary>
     public static string GetPackageName() => "brenquist";

@@ -12,7 +12,7 @@ public partial class TestForm
 
     /// <summary>Average of the frames a second, and whether that is slow.</summary>
     public int aveFps_;
-    public bool frameSkip_;
+    public new bool frameSkip_;
 
     /// <summary>Factors of the steps, used in turn.</summary>
     public int[] frameSkipList_ = [1];

@@ -174,7 +174,7 @@ public partial class TitleForm : MyFormBase
     {
         if (!newGameFlag_)
         {
-            new tvf.panel.MainPanel("ﾃﾞﾊﾟｰﾄの名前", newGameName_).Show(canvas_, name =>
+            new panel.MainPanel("ﾃﾞﾊﾟｰﾄの名前", newGameName_).Show(canvas_, name =>
             {
                 if (name == null) return;
                 (newGameName_, newGameFlag_) = (name, true);

@@ -1,3 +1,5 @@
+using ruvod.vavoz.panel;
+
 namespace ext.util;
 
 // Texts: drawn, measured, converted.
@@ -25,11 +27,8 @@ public static partial class Lib
         g.SetFont(f);
     }
 
-    /// <summary>Letters half as wide as the others: Latin and narrow katakana.</summary>
-    public static bool IsSimpleChara(char c) => c is (>= ' ' and <= '~') or (>= '｡' and <= 'ﾟ');
-
-    /// <summary>Width in half-width letters.</summary>
-    public static int GetStringLength(string s) => s.Sum(c => IsSimpleChara(c) ? 1 : 2);
+    public static bool IsSimpleChara(char c) => FepPanel.IsSimpleChara(c);
+    public static int GetStringLength(string s) => FepPanel.GetStringLength(s);
 
     /// <summary>Hundredths with a point: 123 is "1.23".</summary>
     public static string ConvertToPointNumberStr(int value) => JInteger.ToString(value).PadLeft(3, '0').Insert(1, ".");

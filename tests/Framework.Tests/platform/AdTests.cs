@@ -1,0 +1,79 @@
+using ruvod.vavoz.ad;
+
+namespace Brenquist.Framework.Tests.platform;
+
+public sealed class AdTests : IDisposable
+{
+    readonly host.Program program = new host.Program().Begin();
+    readonly Ad ad = new();
+
+    public AdTests() => AdMobPlugin.Loader = _ => ad;
+
+    public void Dispose()
+    {
+        AdMobPlugin.Loader = _ => null;
+        program.Dispose();
+    }
+
+    sealed class Ad : IInterstitial
+    {
+        public volatile InterstitialAd.State Now = InterstitialAd.State.Load;
+        public volatile bool Shown;
+        int IInterstitial.State => (int)Now;
+
+        public void Show() => (Shown, Now) = (true, InterstitialAd.State.Show);
+    }
+
+    string Texts() => string.Join('|', program.Machine.Shown.Describe().Select(drawn => drawn.Text).OfType<string>());
+
+    void Until(Func<bool> condition)
+    {
+        for (int i = 0; i < 2000 && !condition(); i++)
+        {
+            program.Frames(1);
+            Thread.Sleep(1);
+        }
+        Assert.True(condition());
+    }
+
+    [Fact]
+    public async Task AnAdIsFetchedCountedDownShownAndClosed()
+    {
+        program.Drawing = () =>
+        {
+            var canvas = Canvas.GetInstance();
+            InterstitialAd.DrawLoading(canvas.BeginPaint()!);
+            canvas.EndPaint();
+        };
+        var holder = new InterstitialAd();
+        holder.SetAdUnitId("@ja one @en two");
+        var viewer = Task.Run(() =>
+        {
+            bool loaded = holder.Load();
+            holder.Show();
+            return loaded;
+        });
+        Until(() => Texts().StartsWith("広告読み込み中"));
+        ad.Now = InterstitialAd.State.Loaded;
+        Until(() => Texts() == "広告まで 2秒");
+        Assert.False(ad.Shown);
+        Until(() => ad.Shown);
+        Assert.False(viewer.IsCompleted);
+        ad.Now = InterstitialAd.State.Close;
+        Until(() => viewer.IsCompleted);
+        program.Frames(1);
+        Assert.Equal((true, ""), (await viewer, Texts()));
+    }
+
+    [Fact]
+    public void AnAdThatNeverCameIsNotShown()
+    {
+        ad.Now = InterstitialAd.State.Error;
+        var holder = new InterstitialAd();
+        Assert.Throws<ArgumentException>(() => holder.Load());
+        holder.SetAdUnitId("one");
+        Assert.False(holder.Load());
+        holder.Show();
+        Assert.False(ad.Shown);
+    }
+}
