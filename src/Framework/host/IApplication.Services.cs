@@ -24,6 +24,17 @@ public abstract partial class IApplication
     }
 
     public string[] GetLaunchArguments() => Environment.GetCommandLineArgs()[1..];
+
+    /// <summary>The program's own, not the framework's.</summary>
+    public static System.Reflection.Assembly GetEntryAssembly() => instance_.GetType().Assembly;
+
+    static bool readyAd_ = true;
+
+    /// <summary>May a banner appear?</summary>
+    public static void SetReadyAd(bool ready) => readyAd_ = ready;
+    public static bool GetReadyAd() => readyAd_;
+    public string GetAdvertisingId() => RuvodPlugin.GetAdvertisingId();
+
     public byte[] LoadBytes(string path) => File.ReadAllBytes(path);
 
     public static bool IsPaintModeEnable() => false;

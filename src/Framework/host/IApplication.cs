@@ -156,6 +156,7 @@ public abstract partial class IApplication : IGame
         if (failed_) return;
         Terminate();
         OnDestroy();
+        XboxManager.Finish();
     }
 
     public void Gameover() => Terminate();

@@ -36,7 +36,7 @@ public partial class GameView
     static int GetKey(TouchComponent component, int defaultKey) => component.option?.keys is [int key, ..] ? key : defaultKey;
 
     /// <summary>Areas of keys may carry a number for the form instead.</summary>
-    static bool IsTouchValue(int value) => (value & KindMask) != 0;
+    static bool IsTouchValue(int value) => TouchValues.GetKind(value) != 0;
 
     /// <summary>The key that such an area stands for: none named means select.</summary>
     static int KeyOf(int value) => 1 << ((value == 0 ? KEYID_SELECT : value) & 31);

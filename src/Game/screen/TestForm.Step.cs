@@ -9,6 +9,7 @@ public partial class TestForm
     public override bool Update()
     {
         base.Update();
+        if (ReviewManager.Update()) return true;
         if (camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW) Camera.touchNow = false;
         if (state_ == STATE_BUILD_ROAD && Model.type_ != Tenant.TYPE_ELEVATOR) ExplainOnce(AppData.FLAG_EXPL_ROAD,
             "これから通路を敷きます!!<br>敷き始めたい場所をタッチで決めると、そのままドラッグで廊下を伸ばせます。");

@@ -1,0 +1,125 @@
+namespace Brenquist.Framework.Tests.forms;
+
+public sealed class FormPaceTests : IDisposable
+{
+    readonly host.Program program = new host.Program().Begin();
+    readonly FormManagerBase manager = new();
+
+    public void Dispose() => program.Dispose();
+
+    sealed class Counter : FormBase
+    {
+        public int Updates { get; private set; }
+        public int CatchingUp { get; private set; }
+
+        public override bool Update()
+        {
+            Updates++;
+            if (FormManagerBase.GetInstance().IsFrameSkipped()) CatchingUp++;
+            return true;
+        }
+    }
+
+    Counter Run(int frames, Action<Counter> set, int msFrame = 50)
+    {
+        var form = new Counter();
+        set(form);
+        manager.SetTargetFps(20);
+        manager.Push(form);
+        for (int i = 0; i < frames; i++)
+        {
+            manager.Execute();
+            manager.OnDraw();
+            ((StepClock)program.Machine.Clock).Advance(msFrame);
+        }
+        return form;
+    }
+
+    [Theory]
+    [InlineData(-1, 20)]
+    [InlineData(10, 20)]
+    [InlineData(20, 20)]
+    [InlineData(30, 30)]
+    [InlineData(50, 50)]
+    public void AFormIsUpdatedAsOftenAsItWantsButOnceAFrameAtLeast(int rate, int updates)
+    {
+        var form = Run(20, form => form.updateFrameRate_ = rate);
+        Assert.Equal((updates, updates - 20), (form.Updates, form.CatchingUp));
+    }
+
+    /// <summary>The first frame has nothing to catch up; then two at most are made up.</summary>
+    [Theory]
+    [InlineData(50, 10)]
+    [InlineData(100, 19)]
+    [InlineData(500, 19)]
+    [InlineData(1500, 10)]
+    public void AfterSlowFramesAFormMayCatchUp(int msFrame, int updates) =>
+        Assert.Equal(updates, Run(10, form => form.SetFrameRate(frameSkip: true), msFrame).Updates);
+
+    [Fact]
+    public void NobodyCatchesUpAfterADialog()
+    {
+        var form = Run(1, form => form.SetFrameRate(frameSkip: true), 500);
+        manager.Deactivate();
+        manager.Execute();
+        Assert.Equal(2, form.Updates);
+    }
+
+    [Fact]
+    public void OnlyTheOutermostLockTellsHowLongTheFormsWaited()
+    {
+        Run(1, _ => { });
+        using var locked = new ManualResetEventSlim();
+        long inner = -1, outer = -1;
+        var worker = new Thread(() =>
+        {
+            manager.LockUpdate();
+            manager.LockUpdate();
+            locked.Set();
+            Thread.Sleep(50);
+            ((StepClock)program.Machine.Clock).Advance(30);
+            inner = manager.UnlockUpdate();
+            outer = manager.UnlockUpdate();
+        });
+        worker.Start();
+        locked.Wait();
+        manager.Execute();
+        worker.Join();
+        Assert.Equal((0, 30), (inner, outer));
+    }
+
+    sealed class Part : UIComponent
+    {
+        public List<string> Diary { get; init; } = [];
+        public override void Update() => Diary.Add($"update {Name}");
+        public override void Draw(Graphics g) => Diary.Add($"draw {Name}");
+    }
+
+    [Fact]
+    public void AFormHoldsComponents()
+    {
+        var form = Run(1, _ => { });
+        var below = new Counter();
+        manager.Push(form, below, before: true);
+        var diary = new List<string>();
+        T Add<T>(FormBase to, T part, UIComponent.DisplayModes mode, int layer = 0) where T : UIComponent => to.AddComponent(part, mode, layer);
+        var a = Add(form, new Part { Name = "a", Diary = diary }, UIComponent.DisplayModes.Form);
+        Add(form, new Part { Name = "b", Diary = diary }, UIComponent.DisplayModes.Form, 3);
+        Add(form, new Part { Name = "manual", Diary = diary }, UIComponent.DisplayModes.Manual);
+        var floating = Add(below, new Part { Name = "floating", Diary = diary }, UIComponent.DisplayModes.Float);
+        Add(below, new UIComponent { Name = "hidden" }, UIComponent.DisplayModes.Form);
+
+        form.UpdateComponents();
+        form.DrawComponents(null!);
+        form.DrawComponents(null!, 1, 3);
+        Assert.Equal(["update manual", "update b", "update a", "draw a", "draw b", "draw b"], diary);
+        Assert.Same(a, form.GetComponent(typeof(Part)));
+        Assert.Null(form.GetComponent(typeof(UIComponent)));
+        Assert.Same(a, form.GetComponent<UIComponent>());
+        Assert.Same(floating, form.GetComponent("floating"));
+        Assert.Null(form.GetComponent("hidden"));
+        Assert.Equal(4, form.GetComponents<Part>().Length);
+        form.RemoveComponent(a);
+        Assert.Null(a.Form);
+    }
+}
