@@ -15,6 +15,7 @@ static class Program
         ["pages-en"] = PageScenario.English,
         ["tour"] = TourScenario.Wide,
         ["tour-upright-en"] = TourScenario.UprightEnglish,
+        ["capture"] = CaptureScenario.Capture,
         ["mouse"] = MouseScenario.Build,
         ["drawing"] = DrawingScenario.Drawing,
         ["touch"] = TouchScenario.Touch,
