@@ -75,6 +75,13 @@ public partial class AppData
     /// <summary>Index of the first such value, or -1.</summary>
     public static int SearchInteger(int[]? list, int key) => list == null ? -1 : Array.IndexOf(list, key);
     public int GetStockTotal(int[]? list) => list?.Sum() ?? 0;
+
+    /// <summary>Nothing is kept in stock.</summary>
+    public int GetAllStock(int itemId) => 0;
+
+    /// <summary>Every language is one of the system's.</summary>
+    public bool IsSystemLanguage() => true;
+
     public static void Sort(int[] list) => Array.Sort(list);
 
     /// <summary>The largest value comes first.</summary>

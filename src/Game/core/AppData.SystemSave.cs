@@ -79,5 +79,13 @@ public partial class AppData
         }
     }
 
+    /// <summary>Forgets that pictures and sounds were fetched. They came with the program and stay.</summary>
+    public void ResourceReDownload()
+    {
+        sysSave_.ints[SYSSAVEI_FLAG] &= ~SYSSAVE_FLAG_RES_DOWNLOADED;
+        sysSave_.ints[SYSSAVEI_DLCNT] = 0;
+        SaveSystem();
+    }
+
     void WriteSystem() => RecordStore.WriteRecord(RS_SYSTEM, RSSYS_SYSSAVE, sysSave_.ToByteArray());
 }

@@ -32,6 +32,9 @@ public class MyConfig : Config
     public static new bool HTTPS = true;
     public static new bool DEBUG_UID = false;
 
+    /// <summary>The game's page, for those whom players tell of it.</summary>
+    public static string SHARE_URL_JP = "", SHARE_URL_EN = "";
+
     /// <summary>Drawing modes of the main screen for developers.</summary>
     public static int DEBUG_CMD_TEMP = 0;
     public static bool SHOW_PROC_TIMIE = false, SHOW_PROC2 = false;

@@ -51,13 +51,28 @@ public static partial class Lib
         JThread.Sleep(100);
     }
 
+    /// <summary>Waits until all memory that nobody needs is free, that of pictures included.</summary>
+    public static void GC()
+    {
+        System.GC.Collect();
+        System.GC.WaitForPendingFinalizers();
+        System.GC.Collect();
+    }
+
+    public static void UnloadUnusedAssets() => GC();
+
     public static void AddLifeImage(ResourceManager res) => lifeImg_.Add(res.img);
 
     /// <summary>Lets go of all registered pictures; they come back when they are drawn.</summary>
     public static void AllUnuseImage()
     {
         foreach (var images in lifeImg_)
-            foreach (var image in images) image?.Unuse();
+            foreach (var image in images)
+            {
+                if (image == null) continue;
+                image.Unuse();
+                ruvod.vavoz.util.Log.Info($"unuse {image.Name}");
+            }
         Gc();
     }
 }
