@@ -74,6 +74,7 @@ public partial class FormManagerBase
         serviceUpdate_ = true;
         var top = GetTopForm();
         RuvodBase.GetInstance().Update();
+        ruvod.vavoz.system.notification.ui.NotifyManager.instance_?.UpdateValues();
         return top == GetTopForm();
     }
 

@@ -71,6 +71,7 @@ public abstract partial class IApplication : IGame
     {
         Language.Init();
         OnStart();
+        BeginOnline();
         ChangeFocus(true);
     });
 
@@ -123,9 +124,12 @@ public abstract partial class IApplication : IGame
         if (paused)
         {
             Deactivate();
+            LeaveOnline();
             OnSuspend();
+            return;
         }
-        else OnResume();
+        ResumeOnline();
+        OnResume();
     }
 
     /// <summary>Calls every form, the top one first. One that fails doesn't keep the others from it.</summary>
@@ -154,6 +158,7 @@ public abstract partial class IApplication : IGame
     void IGame.Quit()
     {
         if (failed_) return;
+        LeaveOnline();
         Terminate();
         OnDestroy();
         XboxManager.Finish();
@@ -171,6 +176,7 @@ public abstract partial class IApplication : IGame
         JThread.abort_ = true;
         FormManagerBase.ProcessEvent(AppEventType.Exit, null);    // before they leave: later none would hear it
         GetFormManager()?.RemoveAllForms();
+        EndOnline();
     }
 
     /// <summary>Ends the program when no form is left; answers whether it ends.</summary>

@@ -87,7 +87,7 @@ public class JarInflater : IDisposable
     /// <summary>A file that replaces the entry.</summary>
     byte[]? GetCustom(FileInfo file) => customFolder_ == null ? null : AssetReader.GetCustomResource(customFolder_, file.Name);
 
-    byte[]? Read(string name)
+    internal byte[]? Read(string name)
     {
         name = ConvertExtension(name);
         if (directory_ != null && GetResource(directory_ + name) is { } loose) return loose;

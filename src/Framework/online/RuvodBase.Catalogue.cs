@@ -41,7 +41,7 @@ partial class RuvodBase
         HttpConnect(MakeUrl(Query("notification.php", ("friendid", friendId_), ("mode", "regist"), ("gcmid", gcmId))), null, true);
     }
 
-    public void ConnectNotificationSend(string friendId, string text, string key)
+    public void ConnectNotificationSend(string friendId, string text, string? key)
     {
         if (OfflineMode) return;
         if (NotifyManager.instance_ is { pushEnable_: false })

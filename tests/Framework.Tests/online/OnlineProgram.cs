@@ -31,6 +31,7 @@ sealed class OnlineProgram : IDisposable
     {
         if (connected) server = Healthy();
         program.Begin();
+        Config.Init(null);    // the addresses on this server
         Game = new();
         Game.Init(224, Config.HOST_GAME_DEVELOPMENT, Config.HOST_GAME, state, RuvodBase.NETLEVEL_LOW);
     }
@@ -72,6 +73,7 @@ sealed class OnlineProgram : IDisposable
     public void Dispose()
     {
         server?.Dispose();
+        Config.Init(null);
         program.Dispose();
         RuvodBase.SetOfflineMode(false);
     }
