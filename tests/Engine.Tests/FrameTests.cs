@@ -54,6 +54,20 @@ public class FrameTests
     }
 
     [Fact]
+    public void AGameThatDoesntPaintKeepsItsLastScreen()
+    {
+        using var twin = new Twin();
+        twin.Painting = screen => screen.Text(Typeface.Grid, 20, TextStyle.Plain, "last", 0, 0, default);
+        twin.Frames(1);
+        twin.Painting = _ => twin.Machine.KeepShown();
+        twin.Frames(2);
+        Assert.Equal("last", Assert.Single(twin.Machine.Shown.Describe()).Text);
+        twin.Painting = null;
+        twin.Frames(1);
+        Assert.Empty(twin.Machine.Shown.Describe());
+    }
+
+    [Fact]
     public void AQuestionWhilePaintingStandsOverTheLastScreen()
     {
         using var twin = new Twin();

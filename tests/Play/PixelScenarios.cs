@@ -144,6 +144,15 @@ static class PixelScenarios
         canvas.Check.Same("width of A", 12, face.Width("A", 24, TextStyle.Plain));
         canvas.Check.Same("width of a b", face.Width("a.b", 24, TextStyle.Plain), face.Width("a b", 24, TextStyle.Plain));
         canvas.Check.Same("width of the widest line", 24, face.Width("A\nか\u3099\ud800", 24, TextStyle.Bold));
+        const string text = "百j\nか\u3099";
+        using (var painted = face.Picture(text, 24, White))
+        {
+            canvas.List.Text(face, 24, TextStyle.Plain, text, 0, 0, White);
+            canvas.Play();
+            canvas.Check.Same("size of a text as a picture", (36, 48), (painted.Width, painted.Height));
+            for (int i = 0; i < painted.Pixels.Length; i++)
+                canvas.Expect("a text as a picture", painted.Pixels[i] is { A: 255 } ? White : Nothing, (i % painted.Width, i / painted.Width));
+        }
         foreach (int size in (int[])[16, 24, 36])
         {
             canvas.List.Text(face, size, TextStyle.Plain, "_Å", 10, size / 2, White);

@@ -25,7 +25,7 @@ public static class ReviewManager
 
     static bool IsUsable()
     {
-        if (Config.URL_REVIEW == "") return false;
+        if (Config.URL_REVIEW == "" || NewForm == null) return false;
         if (!initialized_) Initialize();
         return true;
     }
@@ -63,8 +63,7 @@ public static class ReviewManager
 
     public static void Show()
     {
-        form_ = NewForm?.Invoke(wait_ != AtOnce);
-        if (form_ != null) FormManagerBase.GetInstance().Push(form_);
+        if (NewForm != null) FormManagerBase.GetInstance().Push(form_ = NewForm(wait_ != AtOnce));
     }
 
     public static void Reset()
