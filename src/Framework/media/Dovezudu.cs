@@ -3,7 +3,7 @@ namespace ruvod.vavoz.ui;
 /// <summary>The framework's own pictures, and the small things drawn with them on any screen.</summary>
 public static class Dovezudu
 {
-    public const int BUTTON_LANGUAGE = 0, CONNECTING_BG = 1, CONNECTING_ANIM = 2, BALLOON = 3, WINDOW = 14, AUTO_SAVE = 17, NEW = 21, STEAM_BG = 22;
+    public const int BUTTON_LANGUAGE = 0, CONNECTING_BG = 1, CONNECTING_ANIM = 2, BALLOON = 3, RANKING = 5, LINKED = 6, UNLINKED = 7, WINDOW = 14, AUTO_SAVE = 17, NEW = 21, STEAM_BG = 22;
 
     const int IMG_TOUCH_EFFECT = 25, TouchEffectSize = 80;
     const int ConnectingStepMs = 100, ConnectingPauseMs = 10_000, ConnectingStepAngle = 30;
@@ -24,6 +24,9 @@ public static class Dovezudu
     public static Seb ConnectingBg => Sheet(CONNECTING_BG);
     public static Seb ConnectingAnim => Sheet(CONNECTING_ANIM);
     public static Seb Balloon => Sheet(BALLOON);
+    public static Seb Ranking => Sheet(RANKING);
+    public static Seb Linked => Sheet(LINKED);
+    public static Seb Unlinked => Sheet(UNLINKED);
     public static Seb Window => Sheet(WINDOW);
     public static Seb NewText => Sheet(NEW);
     public static Seb SteamBg => Sheet(STEAM_BG);

@@ -4,13 +4,11 @@ namespace ruvod.vavoz.form;
 public class DialogForm : LibraryFormBase
 {
     const int NoResult = -99, Left = -1;
-    const int DefaultWidth = 200, TitleHeight = 31, ButtonHeight = 21, ButtonTextHeight = 16, ButtonGap = 6, Border = 8;
+    const int DefaultWidth = 200, TitleHeight = 31, ButtonHeight = 21, ButtonGap = 6, Border = 8;
     const int LineHeight = 12, AroundMessage = 58, AroundButtons = 37, MaxButtonWidth = 100;
 
     /// <summary>What stays free above and below the window: in a wide window, and in a high one.</summary>
     const int WideMargin = 20, HighMargin = 60;
-
-    static readonly int TextColor = Graphics.GetColorOfRGB(44, 21, 10), SelectedColor = Graphics.GetColorOfRGB(48, 181, 236);
 
     static int dialogResult_ = NoResult;
 
@@ -139,10 +137,7 @@ public class DialogForm : LibraryFormBase
         for (int i = 0; i < count; i++)
         {
             int x = cmdsVertical_ ? left : left - step * (count - 1) / 2 + i * step, y = cmdsVertical_ ? bottom + 1 - ButtonHeight * (count - i) : bottom - 20;
-            bool selected = i == select_;
-            Dovezudu.Window.DrawHorizontalLayer(g, x, y, buttonWidth_, selected ? 2 : 1, 0);
-            TextLayout.Draw(g, buttonTexts_[i], x, y, buttonWidth_, ButtonTextHeight, selected ? SelectedColor : TextColor, 6,
-                Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            DrawButton(g, buttonTexts_[i], x, y, buttonWidth_, i == select_);
             if (count == 1) continue;    // clicked anywhere
             const int reach = 12;
             int above = !cmdsVertical_ || i == 0 ? reach : 0, below = !cmdsVertical_ || i == count - 1 ? reach : 0;
