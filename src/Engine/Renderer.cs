@@ -65,9 +65,12 @@ sealed unsafe class Renderer
         flat in vec4 tint;
         uniform sampler2D texture0;
         out vec4 result;
+        // A pixel of the picture keeps its hard edges and is everywhere equally wide, by whatever it is enlarged:
+        // only where an edge runs through a pixel of the screen do its two neighbours mix, if the picture is smooth.
         void main()
         {
-            vec4 t = texture(texture0, uv);
+            vec2 size = vec2(textureSize(texture0, 0)), place = uv * size, edge = floor(place + 0.5);
+            vec4 t = texture(texture0, (edge + clamp((place - edge) / max(fwidth(place), 0.0001), -0.5, 0.5)) / size);
             result = vec4((t.rgb * (1.0 - tint.a) + tint.rgb * t.a * tint.a) * color.rgb, t.a * color.a);
         }
         """;

@@ -32,12 +32,14 @@ static class Program
         ["play-music"] = MusicScenario.Play,
     };
 
-    /// <summary>What "all" leaves out: measurements, and the other two tours for those who want to see them.</summary>
+    /// <summary>What "all" leaves out: measurements, and the other tours for those who want to see them.</summary>
     static readonly Dictionary<string, Func<int>> OnRequest = new()
     {
         ["bench"] = Benchmark.Run,
         ["tour-en"] = TourScenario.WideEnglish,
         ["tour-upright"] = TourScenario.Upright,
+        ["tour-pulled"] = TourScenario.Pulled,
+        ["tour-pulled-en"] = TourScenario.PulledEnglish,
     };
 
     static int Main(string[] arguments)

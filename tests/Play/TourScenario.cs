@@ -8,7 +8,11 @@ static class TourScenario
     public static int Upright() => Tour("ja-JP", 480, 800);
     public static int UprightEnglish() => Tour("en-US", 480, 800);
 
-    static int Tour(string locale, int width, int height) =>
+    /// <summary>While each page is open, somebody pulls the window from upright to wide and back, and makes it a square.</summary>
+    public static int Pulled() => Tour("ja-JP", 480, 800, (1920, 1080), (480, 800), (900, 900));
+    public static int PulledEnglish() => Tour("en-US", 480, 800, (1920, 1080), (480, 800), (900, 900));
+
+    static int Tour(string locale, int width, int height, params (int Width, int Height)[] pulls) =>
         Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = locale, Width = width, Height = height }, _ => new Main(), play =>
     {
         play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
@@ -24,18 +28,31 @@ static class TourScenario
             while (play.Read(() => FormManagerBase.instance_.GetTopForm() != page)) play.Press(KeyCode.Return);    // somebody explains it
             play.Frames(frames);
             play.Picture($"{look}-{name}");
+            for (int i = 0; i < pulls.Length; i++)
+            {
+                Resize(play, pulls[i]);
+                play.Picture($"{look}-{name}-{i + 1}-{pulls[i].Width}x{pulls[i].Height}");
+            }
+            if (pulls.Length > 0) Resize(play, (width, height));
             play.Check.True($"{name} opened", play.Read(() => FormManagerBase.instance_.GetFormIndex(page) >= 0));
             play.Do(() => AppData.GetInstance().PopAllSubForms());
             play.Frames(3);
         }
     });
 
+    static void Resize(Driver play, (int Width, int Height) size)
+    {
+        play.Window(InputKind.Resize, size.Width, size.Height);
+        play.Until(() => (play.Machine.Width, play.Machine.Height) == size);
+        play.Frames(3);
+    }
+
     /// <summary>All entries are in the menus, and nobody explains them any more.</summary>
     public static void OpenEverything()
     {
         var store = PlayerData.GetInstance();
         store.flg_eventAct = store.flg_eventAct2 = store.flg_eventAct3 = store.flg_game = -1;
-        store.spFloor_numFind[0] = store.customer_find[1] = store.customer_find[2] = true;
+        store.spFloor_numFind[0] = store.customer_find[1] = store.customer_find[2] = store.clerk_find[1] = true;
         foreach (var shop in store.tenantData_v.Take(3)) store.chipModel_store[shop.parent.chip_tenant!.id_ + 1] = true;
     }
 

@@ -47,7 +47,11 @@ public class Offscreen : IDisposable
         useDensity_ = density_;
         while (useDensity_ > 1 && Math.Max(width, height) * useDensity_ > ResolutionMax) useDensity_--;
         int w = Side(width * useDensity_), h = Side(height * useDensity_);
-        if (graphics_ != null && Image.GetTexture() is { } old && old.Width == w && old.Height == h) return Image;
+        if (graphics_ != null && Image.GetTexture() is { } old && old.Width == w && old.Height == h)
+        {
+            old.Smooth = filter == Image.Filter.Bilinear;
+            return Image;
+        }
         if (graphics_ != null) Image.Dispose();
         Image = Image.OfTarget(Texture.Target(w, h), filter, w / useDensity_, h / useDensity_);
         graphics_ = new(this, list_, Image);

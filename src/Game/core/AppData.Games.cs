@@ -70,8 +70,6 @@ public partial class AppData
     void ChooseFirstSettings()
     {
         sysSave_.ints[SYSSAVEI_CURRENCY] = Language.Japanese() ? 0 : 1;
-        var app = IApplication.GetCurrentApp();
-        if (app.GetScaleRatio(false) % 100 != 0 && app.GetWidth() > 480 && app.GetHeight() > 480) save_.ints[SAVEI_QUALITY] = 0;
     }
 
     /// <summary>What earlier games have found. A list for another table is void, and begins anew.</summary>

@@ -118,7 +118,7 @@ public partial class PlayerData
 
     static void DrawFirework(Graphics g, EffectObj firework, int x, int y)
     {
-        if (!firework.flg_exist || firework.wait > 0) return;
+        if (!firework.flg_exist || firework.wait > 0 || !TestForm.ShowsEffects) return;
         int frame = 0;
         if (firework.ef_id is ViewShell or MapShell)
         {

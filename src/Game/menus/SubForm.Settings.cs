@@ -35,7 +35,7 @@ public partial class SubForm
     bool IsLocked(int setting) => setting == CONFIG_SPEED && apdat_.sysSave_.ints[AppData.SYSSAVEI_OPEN_HIGHSPEED] == 0;
 
     static int StoredValue(int setting, int choice) => setting == CONFIG_ORIENTATION
-        ? choice == 0 ? FollowDevice : IApplication.GetCurrentApp().GetOrientation()
+        ? choice == 0 ? FollowDevice : SurfaceManager.Arrangement
         : settings_[setting].Reversed ? 1 - choice : choice;
 
     int Choice(int setting)

@@ -24,7 +24,7 @@ public partial class GamePad
             int band = y_ + height_ - view.y_ - view.height_;
             if (mode_ != MODE_OVERLAP) DrawBand(g, band);
             g.Scale(scaleRatio_);
-            int width = (int)(width_ * 100 / scaleRatio_), height = (int)(height_ * 100 / scaleRatio_), bandHeight = (int)(band * 100 / scaleRatio_);
+            int width = (int)(width_ * 100 / scaleRatio_ + 0.01f), height = (int)(height_ * 100 / scaleRatio_), bandHeight = (int)(band * 100 / scaleRatio_);
             if (mode_ != MODE_OVERLAP) g.SetOrigin(0, height - bandHeight);
             switch (mode_)
             {
@@ -75,8 +75,8 @@ public partial class GamePad
 
     void AddSoftKeys(Graphics g, int width, int bandHeight)
     {
-        const int y = 7, halfKey = 36;
-        AddSoftPair(g, 5, 243, y);
+        const int y = 7, halfKey = 36, rightKey = 77;
+        AddSoftPair(g, 5, width - rightKey, y);
         if (IsWeb) DrawCredit(g, 15, 48);
         string? third = canvas_.GetSoftLabel(Canvas.SOFT_KEY_3), fourth = canvas_.GetSoftLabel(Canvas.SOFT_KEY_4);
         if (third != null && fourth != null)
@@ -89,7 +89,7 @@ public partial class GamePad
 
         // The whole keypad can be had where there is room for it.
         var view = SurfaceManager.view_;
-        if (scaleRatio_ * SIZE_FULL / 100 <= canvas_.GetHeight2() - view.scaleRatio_ * 240 / 100)
+        if (scaleRatio_ * SIZE_FULL / 100 <= height_ - view.scaleRatio_ * 240 / 100)
             AddTouch(g, 122, bandHeight - 28, ID_PAD_ON, 0, true);
     }
 
@@ -142,6 +142,6 @@ public partial class GamePad
         string text = "ver " + Config.APPLI_VERSION.ToString(CultureInfo.InvariantCulture).Insert(1, ".");
         g.SetColor(Graphics.WHITE);
         if (mode_ == MODE_OVERLAP) g.DrawStringBold(text, GetGameWidth() - 40, GetGameHeight() - 60, VersionOutline, Graphics.ANCHOR_CENTER);
-        else g.DrawString(text, 277, 45, Graphics.ANCHOR_CENTER);
+        else g.DrawString(text, GetGameWidth() - 43, 45, Graphics.ANCHOR_CENTER);
     }
 }

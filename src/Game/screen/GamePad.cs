@@ -25,8 +25,10 @@ public partial class GamePad : SurfaceBase
 
     public static GamePad GetInstance() => instance_ ??= new();
 
-    /// <summary>The pad's 320 units are as wide as the view's 240.</summary>
-    public static float GetScale(IApplication app) => app.GetScaleRatio(true) * 240 / 320;
+    /// <summary>A unit of the pad in units of the view: 320 are as wide as 240.</summary>
+    public const float UnitsOfView = 240f / 320;
+
+    public static float GetScale(IApplication app) => app.GetScaleRatio(false) * UnitsOfView;
 
     public static void Load(JarInflater archive)
     {

@@ -34,7 +34,7 @@ public partial class TestForm
         refusalOver_ = Building.ChFinishUnderExplain();
         DrawBtmMessage(g);
         g.SetRenderMode();
-        Building.Draw_weather(g);
+        if (ShowsEffects) Building.Draw_weather(g);
         if (state_ == STATE_MAIN) DrawNews(g);
         DrawLowerBar(g, width, side);
         ShowDepartNinki(g, width - side);

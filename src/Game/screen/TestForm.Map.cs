@@ -48,6 +48,9 @@ public partial class TestForm
         camera.ResetOffscreen();
     }
 
+    /// <summary>The player prefers a fine picture to a fast one; true also before there is a game.</summary>
+    public static bool ShowsEffects => AppData.GetInstance().save_?.ints[AppData.SAVEI_QUALITY] != 0;
+
     public Offscreen MyCreateOffscreen() => Offscreen.CreateOffscreen(DynamicRender, GetLayoutMethod, 0, 1);
 
     /// <summary>Large enough for the smallest zoom: the whole view is filled then, too.</summary>
@@ -55,7 +58,7 @@ public partial class TestForm
     {
         width = view_.GetGameWidth() * 100 / GetScaleMin() + 1;
         height = view_.GetGameHeight() * 100 / GetScaleMin() + 1;
-        (format, filterMode) = (Image.Format.ARGB32, Image.Filter.Point);
+        (format, filterMode) = (Image.Format.ARGB32, ShowsEffects ? Image.Filter.Bilinear : Image.Filter.Point);
     }
 
     public bool DynamicRender(Graphics g, Offscreen target)
@@ -190,7 +193,7 @@ public partial class TestForm
     void DrawLight(Graphics g)
     {
         bool shines = p_data.now_weather == PlayerData.WEATHER_SUN || p_data.flg_fever == 1;
-        if (!shines || Save[AppData.SAVEI_WEEK] > 1 || apdat_.resCom_.img[128] is not { } light) return;
+        if (!ShowsEffects || !shines || Save[AppData.SAVEI_WEEK] > 1 || apdat_.resCom_.img[128] is not { } light) return;
         g.SetRenderMode(Graphics.OP_ADD, 255, 255);
         Stretch(g, light, VIEW_Y);
         g.SetRenderMode();

@@ -5,18 +5,33 @@ public class LayoutTests
     /// <summary>The player's choice counts only where there is room for the whole keypad.</summary>
     [Theory]
     [InlineData(1280, 720, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 1280, 720, 61)]
-    [InlineData(800, 720, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 800, 720, 26)]
+    [InlineData(1024, 768, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 1024, 768, 39)]
+    [InlineData(800, 720, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 800, 599, 0)]
+    [InlineData(900, 900, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 900, 749, 0)]
     [InlineData(480, 800, GamePad.MODE_PLAIN, GamePad.MODE_PLAIN, 480, 684, 0)]
     [InlineData(480, 800, GamePad.MODE_FULL, GamePad.MODE_FULL, 480, 560, 0)]
     [InlineData(480, 900, GamePad.MODE_PLAIN, GamePad.MODE_PLAIN, 480, 765, 0)]
     [InlineData(480, 600, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 503, 0)]
     [InlineData(480, 560, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 480, 0)]
-    [InlineData(480, 539, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 480, 539, 18)]
+    [InlineData(480, 539, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 448, 0)]
     public void View_and_pad_share_the_window(int width, int height, int chosen, int mode, int viewWidth, int viewHeight, int sideKeys)
     {
         using var window = new PageWindow(width, height, chosen);
         Assert.Equal((mode, viewWidth, viewHeight, sideKeys),
             (SurfaceManager.gpad_.mode_, window.View.width_, window.View.height_, window.View.GetSideSoftWidth()));
+    }
+
+    /// <summary>Where and how large the view is when the player has fixed the other arrangement.</summary>
+    [Theory]
+    [InlineData(1280, 720, SurfaceManager.KeepsUpright, 424, 0, 432, 616)]
+    [InlineData(1280, 720, SurfaceManager.KeepsWide, 0, 0, 1280, 720)]
+    [InlineData(480, 800, SurfaceManager.KeepsWide, 0, 220, 480, 360)]
+    [InlineData(480, 800, SurfaceManager.KeepsUpright, 0, 0, 480, 684)]
+    public void A_fixed_arrangement_outlasts_the_windows_shape(int width, int height, int kept, int x, int y, int viewWidth, int viewHeight)
+    {
+        using var window = new PageWindow(width, height, orientation: kept);
+        Assert.Equal((x, y, viewWidth, viewHeight), (window.View.x_, window.View.y_, window.View.width_, window.View.height_));
+        Assert.Equal(kept, SurfaceManager.Arrangement);
     }
 
     [Fact]

@@ -6,12 +6,12 @@ sealed class PageWindow : IApplication, IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brenquist");
     readonly Machine machine;
 
-    public PageWindow(int width = 480, int height = 800, int padMode = GamePad.MODE_PLAIN) : base(typeof(MyConfig))
+    public PageWindow(int width = 480, int height = 800, int padMode = GamePad.MODE_PLAIN, int orientation = -1) : base(typeof(MyConfig))
     {
         machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "ja-JP", Width = width, Height = height });
         Init(this);
         int[] settings = new int[AppData.SYSSAVEI_END];
-        settings[AppData.SYSSAVEI_PADMODE] = padMode;
+        (settings[AppData.SYSSAVEI_PADMODE], settings[AppData.SYSSAVEI_SCREEN_ORIENTATION]) = (padMode, orientation);
         AppData.instance_ = new() { sysSave_ = new() { ints = settings } };
         machine.Begin(this);
         Frames(3);    // a new page ignores the input of its first frames
