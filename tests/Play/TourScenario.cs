@@ -20,6 +20,10 @@ static class TourScenario
         play.Do(OpenEverything);
         play.Frames(300);
         string look = $"{locale[..2]}-{(width > height ? "wide" : "upright")}";
+        play.Do(Crowd);
+        play.Frames(20);
+        play.Picture($"{look}-fever");
+        play.Do(() => PlayerData.GetInstance().flg_fever = PlayerData.fever_cnt = 0);
         foreach (var (name, frames, open) in Pages())
         {
             SubForm page = null!;
@@ -40,6 +44,14 @@ static class TourScenario
         }
     });
 
+    /// <summary>As much at once as the screen can show: a fever, a level to be had, and sums that rise there.</summary>
+    static void Crowd()
+    {
+        (PlayerData.GetInstance().flg_fever, PlayerData.fever_cnt) = (1, 900);
+        Shop.tenant_numCustomer = Shop.parent.chip_tenant!.GetNumNextLvUp(Shop.tenant_lv);
+        for (int i = 0; i < 3; i++) Shop.parent.Regist_money(12, 10 * i);
+    }
+
     static void Resize(Driver play, (int Width, int Height) size)
     {
         play.Window(InputKind.Resize, size.Width, size.Height);
@@ -53,6 +65,7 @@ static class TourScenario
         var store = PlayerData.GetInstance();
         store.flg_eventAct = store.flg_eventAct2 = store.flg_eventAct3 = store.flg_game = -1;
         store.spFloor_numFind[0] = store.customer_find[1] = store.customer_find[2] = store.clerk_find[1] = true;
+        foreach (var area in AppData.GetInstance().apart_area) area.task_state = ApartArea.TASK_STATE_NONSELECT;
         foreach (var shop in store.tenantData_v.Take(3)) store.chipModel_store[shop.parent.chip_tenant!.id_ + 1] = true;
     }
 

@@ -278,9 +278,9 @@ public partial class SubForm
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 190, 189, 0, 0, 16, 19);
     }
 
-    /// <summary>Marked until the player turns to the commands.</summary>
+    /// <summary>Until the player turns to the commands, this is the key that opens them.</summary>
     void DrawRequester(Graphics g, string name) =>
-        apdat_.DrawCommand(g, name, DesignSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, false, this, loopCounter_);
+        apdat_.DrawCommand(g, value1_ == Browsing ? LT("<0>と相談", name) : name, DesignSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, false, this, loopCounter_);
 
     /// <summary>What it is, what it costs, who asks for it, and who would come then.</summary>
     void DrawOffer(Graphics g, ApartProject2 project)

@@ -37,6 +37,16 @@ public partial class SubForm
         g.DrawString(format == null ? null : LF(format), text, DesignSize / 2, y, TopCenter);
     }
 
+    /// <summary>Words before a picture.</summary>
+    void DrawPlate(Graphics g, string text, int y)
+    {
+        const int room = 5, height = 15;
+        int width = g.StringWidth(text) + 2 * room, x = (DesignSize - width) / 2;
+        g.FillRect(x, y - 2, width, height, Graphics.WHITE);
+        g.DrawRect(x - 1, y - 3, width + 1, height + 1, SC_WINDOW_BLUE);
+        DrawCentered(g, text, y);
+    }
+
     int Step4 => frame_ % Walk / WalkFrames;
 
     /// <summary>A person of the customer table, from the front.</summary>
@@ -89,8 +99,8 @@ public partial class SubForm
     void DrawExpand(Graphics g)
     {
         DrawEventWindow(g, apdat_.resEvent_.img[7]);
-        if (value1_ <= Width) DrawIconProject(g, 108, 77, value1_ + 1);
-        DrawCentered(g, "拡張権利", 100);
+        if (value1_ <= Width) DrawIconProject(g, 108, 74, value1_ + 1);
+        DrawPlate(g, "拡張権利", 103);
         Draw_miniC(g);
         PushUnrolled(g, 147);
         if (value1_ == Width) DrawCentered(g, "横幅が広くなりました!!", 163);

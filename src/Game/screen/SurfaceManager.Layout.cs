@@ -20,6 +20,9 @@ public partial class SurfaceManager
     /// <summary>The plain band becomes this low, in pad units, as the window's width grows from 55 to 65 percent of its height.</summary>
     const int LowPlainBand = 65, NarrowWindow = 55, NarrowingSteps = 10;
 
+    /// <summary>Just room for the keys, in pad units: a nearly square window leaves all the rest to the view.</summary>
+    const int LowestBand = 52;
+
     /// <summary>Sizes in pixels; the scale is that of the view, in percent.</summary>
     readonly record struct Division(int Width, int Height, int Band, float Scale, int Mode);
 
@@ -43,9 +46,8 @@ public partial class SurfaceManager
         if (mode == GamePad.MODE_OVERLAP)
         {
             if (width * 100 / scale >= NarrowestWithCornerKeys) return new(width, height, 0, scale, mode);
-            mode = GamePad.MODE_PLAIN;
             scale = Math.Min(scale, height * 100f / (ViewSize + LowPlainBand * GamePad.UnitsOfView));
-            room = height - ViewPixels(scale);
+            return new(width, height, PadPixels(LowestBand, scale), scale, GamePad.MODE_PLAIN);
         }
         return new(width, height, mode == GamePad.MODE_FULL ? PadPixels(GamePad.SIZE_FULL, scale) : Math.Min(room, GetPlainBand(width, height, scale)), scale, mode);
     }

@@ -27,6 +27,14 @@ sealed class TitleCrowd
     /// <summary>Chance in per cent that somebody sets out, by how many tenths of all are in the street.</summary>
     static readonly int[] Chances = [15, 10, 8, 5, 3, 2, 1];
 
+    /// <summary>What lies behind the door: a dark hall, and a lamp that lights a little of it.</summary>
+    static readonly (int X, int Y, int Width, int Height, int Colour)[] hall_ =
+    [
+        (115, 138, 23, 17, Graphics.GetColorOfRGB(36, 28, 52)), (115, 152, 23, 3, Graphics.GetColorOfRGB(66, 48, 62)),
+        (121, 143, 11, 9, Graphics.GetColorOfRGB(58, 44, 62)), (123, 142, 7, 7, Graphics.GetColorOfRGB(92, 68, 66)),
+        (126, 138, 1, 3, Graphics.GetColorOfRGB(120, 92, 72)), (125, 141, 3, 2, Graphics.GetColorOfRGB(255, 216, 128)),
+    ];
+
     readonly AppData apdat_;
     readonly ResourceManager resTitle_;
     readonly List<Visitor> waiting_ = [], street_ = [], shop_ = [];
@@ -44,8 +52,7 @@ sealed class TitleCrowd
 
     public void Draw(Graphics g)
     {
-        g.SetColor(Graphics.BLACK);
-        g.FillRect(115, 138, 23, 17);
+        foreach (var (x, y, width, height, colour) in hall_) g.FillRect(x, y, width, height, colour);
         g.ClipRect(115, 138, 24, 17, push: true);
         g.DrawImage(resTitle_.img[0], 114 - 3 * door_, 138, 306, 255, 13, 17);
         g.DrawImage(resTitle_.img[0], 126 + 3 * door_, 138, 294, 255, 13, 17);

@@ -6,14 +6,14 @@ public class LayoutTests
     [Theory]
     [InlineData(1280, 720, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 1280, 720, 61)]
     [InlineData(1024, 768, GamePad.MODE_FULL, GamePad.MODE_OVERLAP, 1024, 768, 39)]
-    [InlineData(800, 720, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 800, 599, 0)]
-    [InlineData(900, 900, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 900, 749, 0)]
+    [InlineData(800, 720, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 800, 623, 0)]
+    [InlineData(900, 900, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 900, 779, 0)]
     [InlineData(480, 800, GamePad.MODE_PLAIN, GamePad.MODE_PLAIN, 480, 684, 0)]
     [InlineData(480, 800, GamePad.MODE_FULL, GamePad.MODE_FULL, 480, 560, 0)]
     [InlineData(480, 900, GamePad.MODE_PLAIN, GamePad.MODE_PLAIN, 480, 765, 0)]
     [InlineData(480, 600, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 503, 0)]
     [InlineData(480, 560, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 480, 0)]
-    [InlineData(480, 539, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 448, 0)]
+    [InlineData(480, 539, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 467, 0)]
     public void View_and_pad_share_the_window(int width, int height, int chosen, int mode, int viewWidth, int viewHeight, int sideKeys)
     {
         using var window = new PageWindow(width, height, chosen);

@@ -11,7 +11,7 @@ sealed class Sales : Family
     [
         .. PaintWord(Set, 0, "year-end", 136, 62, "年末商戦", "YEAR-END SALE", YearEnd),
         .. PaintWord(Set, 1, "summer", 136, 62, "夏休み商戦", "SUMMER SALE", Summer),
-        .. PaintWord(Set, 3, "fever", 150, 12, "フィーバー", "FEVER!", Fever),
+        .. PaintWord(Set, 3, "fever", 3 * FeverWidth, 12, "フィーバー", "FEVER!", Fever),
         .. PaintWord(Set, 8, "climate", 160, 12, "大恐慌,不況,普通,好景気,バブル", "Crash,Slump,Steady,Boom,Bubble", Climate),
     ];
 
@@ -126,15 +126,19 @@ sealed class Sales : Family
         }, shadow: false);
     }
 
+    /// <summary>Of the sign: it leaves the popularity beside it and its gauge in sight.</summary>
+    const int FeverWidth = 39;
+
     /// <summary>Three frames of a blinking sign.</summary>
     static void Fever(Canvas canvas, string word)
     {
         Ramp[] lights = [Ramp.Red, Ramp.Orange, Ramp.Pink];
         for (int i = 0; i < lights.Length; i++)
         {
-            canvas.Plate(50 * i, 0, 50, 12, Gold1);
-            canvas.Plate(50 * i + 1, 1, 48, 10, lights[i].Base);
-            canvas.Write(word, 50 * i + 1, 0, 48, 12, i == 1 ? Gold1 : White);
+            int x = FeverWidth * i;
+            canvas.Plate(x, 0, FeverWidth, 12, Gold1);
+            canvas.Plate(x + 1, 1, FeverWidth - 2, 10, lights[i].Base);
+            canvas.Write(word, x + 1, 0, FeverWidth - 2, 12, i == 1 ? Gold1 : White);
         }
     }
 
