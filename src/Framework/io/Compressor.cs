@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Diagnostics;
 
 namespace ruvod.vavoz.util;
 
@@ -32,7 +33,9 @@ public static class Compressor
     public static byte[] Compress(byte[] data)
     {
         if (data is not { Length: > 0 }) return data;
+        var watch = Stopwatch.StartNew();
         var root = Tree(data);
+        Tell("符号化時間=", watch);
         var bits = new Bits();
         var codes = new bool[Values][];
         WriteTree(bits, root, [], codes);
@@ -41,7 +44,14 @@ public static class Compressor
         var packed = new byte[Head + bits.Bytes.Length];
         BinaryPrimitives.WriteInt32BigEndian(packed, bits.Count);
         bits.Bytes.CopyTo(packed.AsSpan(Head));
+        Tell("圧縮時間=", watch);
         return packed;
+    }
+
+    static void Tell(string what, Stopwatch watch)
+    {
+        if (Config.PRINT && Config.LOG_COMPRESS) Log.Info(what + watch.ElapsedMilliseconds);
+        watch.Restart();
     }
 
     static Node Tree(byte[] data)
@@ -118,6 +128,7 @@ public static class Compressor
     public static byte[] Expand(byte[] data)
     {
         if (data is not { Length: > 0 }) return data;
+        var watch = Stopwatch.StartNew();
         int count = data.Length < Head ? -1 : BinaryPrimitives.ReadInt32BigEndian(data);
         if (count < 0 || count > (data.Length - Head) * 8L) throw new IllegalFileException("packed data of a wrong length");
         var reader = new Reader(data.AsSpan(Head), count);
@@ -130,6 +141,7 @@ public static class Compressor
             while (node.Left != null) node = reader.Next() ? node.Right! : node.Left;
             result.WriteByte(node.Value);
         }
+        Tell("解凍時間=", watch);
         return result.ToArray();
     }
 }

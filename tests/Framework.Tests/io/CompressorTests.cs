@@ -4,14 +4,14 @@ public class CompressorTests
 {
     [Theory]
     [InlineData("414141", 23, "061904")]    // 0, A, 0, A, and a 0 for each byte
-    [InlineData("0001", 22, null)]
-    [InlineData("00010202", 37, null)]    // 31 for the tree, 2 + 2 + 1 + 1 for the bytes
-    public void TheFormIsFixed(string data, int bits, string? packed)
+    [InlineData("0001", 22, "021820")]
+    [InlineData("00010202", 37, "0A10C08006")]    // 31 for the tree, 2 + 2 + 1 + 1 for the bytes
+    public void TheFormIsFixed(string data, int bits, string packed)
     {
         byte[] result = Compressor.Compress(Convert.FromHexString(data));
         Assert.Equal(bits, result[0] << 24 | result[1] << 16 | result[2] << 8 | result[3]);
         Assert.Equal(4 + (bits + 7) / 8, result.Length);
-        if (packed != null) Assert.Equal(packed, Convert.ToHexString(result[4..]));
+        Assert.Equal(packed, Convert.ToHexString(result[4..]));
         Assert.Equal(data, Convert.ToHexString(Compressor.Expand(result)));
     }
 
