@@ -7,7 +7,10 @@ public abstract partial class IApplication
     public delegate bool WaitMethod();
 
     readonly Queue<ThreadStart> updateMethodTasks_ = [];
+    readonly Handler handler_ = new();
     bool isWaiting_;
+
+    public Handler GetHandler() => handler_;
 
     /// <summary>Is the caller the UI thread?</summary>
     public bool CheckUiThread() => Machine.Current.Ui.IsHere;

@@ -5,12 +5,11 @@ public partial class RecordStore
 {
     const int GameStore = 0;
 
-    /// <summary>Store 0 as one piece: a byte 0, then each record's number and content.</summary>
-    public static byte[] ReadAllRecords(int[]? exclude)
+    /// <summary>Store 0 as one piece: a byte that tells whether the rest is compressed, then each record's number and content.</summary>
+    public static byte[] ReadAllRecords(int[]? exclude, bool compress = false)
     {
         var store = new RecordStore(GameStore);
         var bundle = new ByteArrayOutputStream();
-        StreamUtil.WriteByte(bundle, 0);
         int count = store.GetNumRecords();
         for (int i = 0; i < count; i++)
         {
@@ -18,14 +17,20 @@ public partial class RecordStore
             StreamUtil.WriteInt(bundle, i);
             StreamUtil.Write(bundle, store.ReadRecord(i), true);
         }
-        return bundle.ToByteArray();
+        byte[] body = bundle.ToByteArray();
+        return compress ? [1, .. Compressor.Compress(body)] : [0, .. body];
     }
 
     /// <summary>Nothing is written unless the whole bundle is sound.</summary>
     public static void WriteAllRecords(byte[] data)
     {
-        using var bundle = new ByteArrayInputStream(data);
-        if (StreamUtil.ReadByte(bundle) != 0) throw new IllegalFileException("compressed bundle");
+        if (data.Length == 0) throw new EOFException("an empty bundle");
+        using var bundle = new ByteArrayInputStream(data[0] switch
+        {
+            0 => data[1..],
+            1 => Compressor.Expand(data[1..]),
+            var form => throw new IllegalFileException($"a bundle of form {form}"),
+        });
         var records = new List<(int Number, byte[] Data)>();
         while (bundle.Available() > 0)
         {
@@ -41,8 +46,8 @@ public partial class RecordStore
         }
     }
 
-    /// <summary>The device layer makes no backups.</summary>
-    public static bool IsSupportsBackup() => !usePreference_;
+    /// <summary>The device layer makes no backups, and only phones want them.</summary>
+    public static bool IsSupportsBackup() => !usePreference_ && Config.APPLI_TYPE is Config.APPLITYPE_ANDROID or Config.APPLITYPE_IPHONE;
 
     public static string GetBackupFileName(int rsId, int rcId) => GetFileName(rsId, rcId) + "_backup";
     public static bool ExistBackup(int rsId, int rcId) => IsSupportsBackup() && rootStorage_.Exists(GetBackupFileName(rsId, rcId));

@@ -29,6 +29,7 @@ public partial class RecordStore : IDisposable
     {
         if (!string.IsNullOrEmpty(assemblyName)) storage_ = Storage.Open(Storage.MEDIA_RECORDSTORE, true, assemblyName)!;
         encryptionKey_ = encryptionKey;
+        OfferTestData();
     }
 
     /// <summary>Opens the folder of the records.</summary>
@@ -43,7 +44,7 @@ public partial class RecordStore : IDisposable
     /// <summary>Are records kept by the device layer, or as files of ours?</summary>
     public static void SetPreferenceMode(bool use) => usePreference_ = use;
 
-    public static RecordStore OpenRecordStore(int rsId) => new(rsId);
+    public static RecordStore OpenRecordStore(int rsId) => new(rsId, null, null);
     public static RecordStore OpenRecordStore(int rsId, string? assemblyName, byte[]? encryptionKey) => new(rsId, assemblyName, encryptionKey);
 
     /// <summary>Store 1 stands for packaged files: record n is the archive named by entry n.</summary>
@@ -70,6 +71,9 @@ public partial class RecordStore : IDisposable
 
     public static byte[] ReadRecord(int rsId, int rcId) => new RecordStore(rsId).ReadRecord(rcId);
     public static void WriteRecord(int rsId, int rcId, byte[] data) => new RecordStore(rsId).WriteRecord(rcId, data);
+
+    /// <summary>A record that has to be there, or else is called by its name.</summary>
+    public static byte[] ReadArchive(int rsId, int rcId) => ReadRecord(rsId, rcId) ?? throw new FileNotFoundException(GetResourceFile(rcId));
 
     byte[]? ReadStored(string name) => usePreference_ ? Storage.Access(() => RuvodPlugin.GetPreference(name)) : storage_.Read(name);
 
@@ -137,10 +141,10 @@ public partial class RecordStore : IDisposable
         data[0] = null;
     }
 
-    /// <summary>A missing record is empty, a damaged one an <see cref="IllegalFileException"/>.</summary>
+    /// <summary>A missing record is empty, a missing packaged archive null, a damaged record an <see cref="IllegalFileException"/>.</summary>
     public byte[] ReadRecord(int rcId)
     {
-        if (IsPackaged) return ReadPackaged(rcId) ?? [];
+        if (IsPackaged) return ReadPackaged(rcId)!;
         byte[] stored = ReadStored(GetFileName(rsId_, rcId)) ?? [];
         if (stored.Length == 0) return stored;
         if (stored.Length < CRC_SIZE) throw new IllegalFileException();

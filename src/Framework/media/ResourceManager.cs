@@ -175,7 +175,7 @@ public class ResourceManager : IDisposable
     /// <summary>An archive out of a record, opened once a frame however many ask.</summary>
     public static JarInflater OpenJarCache(int rsId, int rcId)
     {
-        if (!jarCache_.TryGetValue((rsId, rcId), out var jar)) jarCache_[(rsId, rcId)] = jar = new(RecordStore.ReadRecord(rsId, rcId));
+        if (!jarCache_.TryGetValue((rsId, rcId), out var jar)) jarCache_[(rsId, rcId)] = jar = new(RecordStore.ReadArchive(rsId, rcId));
         return jar;
     }
 

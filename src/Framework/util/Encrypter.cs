@@ -13,6 +13,14 @@ public static class Encrypter
         keyStack_.Clear();
     }
 
+    // A key of signed bytes is copied, one of bytes is the caller's own.
+    public static void SetEncryptionKey(sbyte[] key) => SetEncryptionKey(Bytes(key));
+    public static void PushEncryptionKey(sbyte[] key) => PushEncryptionKey(Bytes(key));
+    public static void Encode(byte[] src, sbyte[] key) => Encode(src, Bytes(key));
+    public static void Decode(byte[] src, sbyte[] key) => Encode(src, Bytes(key));
+
+    static byte[] Bytes(sbyte[] key) => [.. key.Select(part => (byte)part)];
+
     public static void PushEncryptionKey(byte[] key)
     {
         keyStack_.Push(key_);

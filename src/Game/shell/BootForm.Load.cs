@@ -19,7 +19,7 @@ public partial class BootForm
         LoadSet(ref apdat_.resSale_, AppData.RSRES_SALE);
         LoadSet(ref apdat_.frmTitle_.resTitle_, AppData.RSRES_TITLE);
         LoadSounds();
-        using (var archive = new JarInflater(RecordStore.ReadRecord(AppData.RS_RESOURCE, AppData.RSRES_XLS)))
+        using (var archive = new JarInflater(RecordStore.ReadArchive(AppData.RS_RESOURCE, AppData.RSRES_XLS)))
         {
             loadCnt_++;
             LoadTables(archive);
@@ -33,7 +33,7 @@ public partial class BootForm
     {
         set?.Dispose();
         set = new();
-        set.Load(RecordStore.ReadRecord(AppData.RS_RESOURCE, record));
+        set.Load(RecordStore.ReadArchive(AppData.RS_RESOURCE, record));
         loadCnt_++;
     }
 

@@ -44,6 +44,28 @@ public class QueueTests
     }
 
     [Fact]
+    public void PostsComeWhenTheyAreDue()
+    {
+        using var program = new Program().Begin();
+        var clock = (StepClock)program.Machine.Clock;
+        var order = new List<string>();
+        var handler = program.GetHandler();
+        handler.PostDelayed(() => order.Add("never"), long.MaxValue);
+        handler.PostDelayed(() => order.Add("late"), 5000);
+        handler.PostAtTime(() => order.Add("past"), 0);
+        handler.Post(() => order.Add("now"));
+        Assert.Equal(["now"], order);
+        Assert.True(program.Wait(() => order.Count == 2, 1, 4000));
+        clock.Advance(5000);
+        for (int i = 0; i < 3000 && order.Count < 3; i++)
+        {
+            Thread.Sleep(1);
+            program.ExecuteUIMethods();
+        }
+        Assert.Equal(["now", "past", "late"], order);
+    }
+
+    [Fact]
     public void WaitingEnds()
     {
         using var program = new Program().Begin();

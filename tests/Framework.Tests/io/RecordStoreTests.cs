@@ -73,17 +73,20 @@ public class RecordStoreTests
         using var files = new Files();
         RecordStore.WriteRecord(0, 0, [1, 2, 3]);
         RecordStore.WriteRecord(0, 1, []);
-        byte[] bundle = RecordStore.ReadAllRecords(null);
+        byte[] bundle = RecordStore.ReadAllRecords(null), packed = RecordStore.ReadAllRecords(null, compress: true);
         Assert.Equal(20, bundle.Length);
         Assert.Equal(9, RecordStore.ReadAllRecords([0]).Length);
 
         RecordStore.WriteRecord(0, 0, [9]);
-        byte[][] damaged = [bundle[..^1], [.. bundle, 0, 0, 4, 0, 0, 0, 0, 0], [.. bundle, 0, 0, 0, 2, 255, 255, 255, 255], [1, .. bundle]];
+        byte[][] damaged = [bundle[..^1], [.. bundle, 0, 0, 4, 0, 0, 0, 0, 0], [.. bundle, 0, 0, 0, 2, 255, 255, 255, 255], [1, .. bundle], [2, .. bundle], packed[..^1], []];
         Assert.All(damaged, data => Assert.ThrowsAny<IOException>(() => RecordStore.WriteAllRecords(data)));
         Assert.Equal([9], RecordStore.ReadRecord(0, 0));
 
         RecordStore.OpenRecordStore(0).RemoveAllRecord();
         RecordStore.WriteAllRecords(bundle);
+        Assert.Equal(bundle, RecordStore.ReadAllRecords(null));
+        RecordStore.OpenRecordStore(0).RemoveAllRecord();
+        RecordStore.WriteAllRecords(packed);
         Assert.Equal(bundle, RecordStore.ReadAllRecords(null));
     }
 
@@ -123,5 +126,45 @@ public class RecordStoreTests
         RecordStore.OpenRecordStore(1).RemoveAllRecord();
         Assert.Equal([1], RecordStore.ReadRecord(1, 0));
         Assert.Equal([2], RecordStore.ReadRecord(1, 1));
+    }
+
+    /// <summary>A developer who has no games is asked whether those that come with the program shall be his.</summary>
+    [Fact]
+    public void TestDataIsOfferedOnce()
+    {
+        var data = Packed.Write(os =>
+        {
+            os.Write("TEST"u8.ToArray());
+            Packed.WriteList(os, ["0000", "0002"], (to, name) =>
+            {
+                StreamUtil.WriteString(to, name);
+                StreamUtil.Write(to, [(byte)name[3]], true);
+            });
+        });
+        using var files = new Files(("save.bin", data));
+        var app = new Asking();
+        IApplication.Init(app);
+        Machine.Current.Device.Answer = request => new(app.Asked++);    // yes
+        (bool debug, bool editor) = (Config.DEBUG, Config.VAVOZ_EDITOR);
+        (Config.DEBUG, Config.VAVOZ_EDITOR) = (true, false);
+        try
+        {
+            RecordStore.OpenRecordStore(0);
+            RecordStore.OpenRecordStore(0);
+            Assert.True(app.Wait(() => app.Asked > 0, 1, 5000));
+            Assert.Equal(("30", "32"), (Convert.ToHexString(Machine.Current.Saves.Get("0000")!), Convert.ToHexString(Machine.Current.Saves.Get("0002")!)));
+            Assert.False(app.Wait(() => app.Asked > 1, 1, 50));
+        }
+        finally
+        {
+            (Config.DEBUG, Config.VAVOZ_EDITOR) = (debug, editor);
+        }
+    }
+
+    sealed class Asking() : IApplication(null)
+    {
+        public int Asked;
+        protected override void OnUpdate() { }
+        protected override void OnDraw() { }
     }
 }

@@ -61,6 +61,8 @@ public class BitsTests
         byte[] seven = new byte[7];
         Encrypter.Encode(seven, [1, 2, 3]);
         Assert.Equal([1, 2, 3, 1, 2, 3, 1], seven);
+        Encrypter.Decode(seven, new sbyte[] { 1, 2, -128 });
+        Assert.Equal([0, 0, 131, 0, 0, 131, 0], seven);
         Assert.Equal("d41d8cd98f00b204e9800998ecf8427e", MD5.GetValue([]));
     }
 }
