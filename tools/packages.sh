@@ -4,28 +4,57 @@ window="libgl1 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrand
 sound="libpulse0"
 text="libfontconfig1 fonts-dotgothic16"
 
-# need PACKAGE...: installs what is missing on Debian and Ubuntu where that is allowed; else says in one line what is missing.
+# The SDK would greet whoever starts it for the first time.
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_GENERATE_ASPNET_CERTIFICATE=false
+
+missing=""    # packages that couldn't be had
+cause=""      # why not, in apt's words
+
+# need PACKAGE...: installs what is missing on Debian and Ubuntu where that is allowed. Whoever calls it ends with hint.
 need() {
     command -v dotnet >/dev/null || { echo "The .NET SDK 10 is missing: please install it." >&2; exit 1; }
     command -v dpkg-query >/dev/null || return 0    # other systems: the program itself says what it lacks
-    local package missing=() admin=()
-    for package; do
-        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q ' installed$' || missing+=("$package")
-    done
-    [ ${#missing[@]} = 0 ] && return 0
+    absent "$@"
+    [ -n "$missing" ] || return 0
+    local admin=()
     if [ "$(id -u)" != 0 ]; then
         admin=(sudo -n)
-        if ! sudo -n true 2>/dev/null; then
-            echo "Missing packages, please install them: sudo apt-get install ${missing[*]}" >&2
-            return 0
-        fi
+        sudo -n true 2>/dev/null || return 0
     fi
-    echo "Installing ${missing[*]}" >&2
-    "${admin[@]}" apt-get update -qq </dev/null >/dev/null 2>&1
-    local install=("${admin[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends)
-    "${install[@]}" "${missing[@]}" </dev/null >/dev/null 2>&1 && return 0
+    echo "Installing$missing" >&2
+    # A server that doesn't answer is given up after seconds.
+    local apt=("${admin[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq -y -o Acquire::Retries=0 -o Acquire::http::Timeout=5 -o Acquire::https::Timeout=5)
+    cause=$("${apt[@]}" update </dev/null 2>&1 | complaint)
     # One package that this release doesn't know must not keep the others away.
-    for package in "${missing[@]}"; do
-        "${install[@]}" "$package" </dev/null >/dev/null 2>&1 || echo "The package $package could not be installed." >&2
+    local package known="" unknown="" refusal
+    for package in $missing; do
+        if apt-cache show "$package" >/dev/null 2>&1; then known+=" $package"; else unknown+=" $package"; fi
     done
+    [ -z "$known" ] || refusal=$("${apt[@]}" install --no-install-recommends $known </dev/null 2>&1 | complaint)
+    cause=${cause:-${refusal:-}}
+    absent $known
+    [ -z "$cause" ] || missing+=$unknown    # else there is none, and the program does without it
+}
+
+# absent PACKAGE...: sets $missing to those that aren't installed.
+absent() {
+    local package
+    missing=""
+    for package; do
+        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q ' installed$' || missing+=" $package"
+    done
+}
+
+complaint() { sed -nE 's/^[EW]: *//p' | head -1; }
+
+hint() {
+    [ -z "$missing" ] || echo "Missing packages${cause:+ ($cause)}, please install them: sudo apt-get install$missing" >&2
+}
+
+# build PROJECT: silent, unless it fails.
+build() {
+    local log
+    log=$(dotnet build "$1" -c Release -v q -nologo -clp:NoSummary </dev/null 2>&1) && return 0
+    echo "$log" | grep -E 'error' | sort -u >&2
+    return 1
 }

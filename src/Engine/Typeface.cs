@@ -54,7 +54,7 @@ public sealed partial class Typeface
         found ??= fonts.MatchCharacter(null, ["ja"], 'あ');
         if (found != null) return new(found);
         Console.Error.WriteLine("No font with Japanese letters was found; please install one, for example DotGothic16.");
-        return null;
+        return fonts.MatchCharacter('A') is { } latin ? new(latin) : null;    // English at least can be read
     }
 
     /// <summary>The width of the widest line, in pixels.</summary>

@@ -33,36 +33,43 @@ sealed partial class Window
     /// <summary>Null where no window can be had; the reason went to the error output.</summary>
     public static Window? Open(string title, int width, int height, InputState input)
     {
-        if (Obstacle() is { } reason)
+        nint probe = 0;
+        try
         {
+            string? reason = Obstacle(ref probe) ?? OpenWindow(title, width, height);
+            if (reason == null) return new(input);
             Console.Error.WriteLine(reason);
             return null;
         }
+        finally
+        {
+            // Some displays end with their last connection, so that the window's would come too late.
+            if (probe != 0) _ = XCloseDisplay(probe);
+        }
+    }
+
+    static string? OpenWindow(string title, int width, int height)
+    {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Always running: a minimised window would stop the poll for good.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady())
-        {
-            Console.Error.WriteLine("The window could not be opened: this computer offers no OpenGL 3.3.");
-            return null;
-        }
+        if (!Raylib.IsWindowReady()) return "The window could not be opened: this computer offers no OpenGL 3.3.";
         Raylib.SetExitKey(KeyboardKey.Null);
-        return new(input);
+        return null;
     }
 
     /// <summary>The library crashes without a display or without GL on it, so ask first.</summary>
-    static unsafe string? Obstacle()
+    /// <param name="display">Gets the connection, which the caller closes.</param>
+    static unsafe string? Obstacle(ref nint display)
     {
         if (!OperatingSystem.IsLinux()) return null;
         try
         {
-            nint display = XOpenDisplay(null);
+            display = XOpenDisplay(null);
             if (display == 0) return "The game needs a screen: no display was found.";
             int error, @event;
-            bool hasGl = glXQueryExtension(display, &error, &@event) != 0;
-            _ = XCloseDisplay(display);
-            return hasGl ? null : "The window could not be opened: this display offers no OpenGL.";
+            return glXQueryExtension(display, &error, &@event) != 0 ? null : "The window could not be opened: this display offers no OpenGL.";
         }
         catch (DllNotFoundException e)
         {

@@ -28,6 +28,13 @@ static class ObstacleScenarios
             check.Same("words without GL", "The window could not be opened: this display offers no OpenGL.", child.Errors.ReadToEnd().TrimEnd());
         }
 
+        using (var screen = Child.Tool("Xvfb", [display, "-terminate", "-displayfd", "1"]))
+        {
+            screen.Output.ReadLine();
+            using var child = Child.Listen(["stay", folder], ("DISPLAY", display));
+            check.Same("exit code on a display that ends with its last connection", 0, child.End(Patience));
+        }
+
         string fonts = Path.GetTempFileName();
         File.WriteAllText(fonts, "<fontconfig><dir>/nowhere</dir></fontconfig>");
         using (var child = Child.Listen(["stay", folder], ("PULSE_SERVER", "none"), ("FONTCONFIG_FILE", fonts)))
