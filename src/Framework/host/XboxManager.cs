@@ -17,8 +17,12 @@ public static class XboxManager
     public static void ShowErrorDialog(string title, int code)
     {
         var (message, retry) = Language.Japanese() ? ("起動に失敗しました", "再試行") : ("Startup failed.", "Retry");
-        var dialog = new DialogForm(Dialog.DIALOG_INFO, $"{title} {code:x}", message, retry);
-        FormManagerBase.GetInstance().Push(dialog);
+        var dialog = Machine.Current.Ui.Run(() =>
+        {
+            var form = new DialogForm(Dialog.DIALOG_INFO, $"{title} {code:x}", message, retry);
+            FormManagerBase.GetInstance().Push(form);
+            return form;
+        });
         while (dialog.GetProcessMode() != FormManagerBase.MODE_FINISH) JThread.Sleep(PollMs);
         JThread.Sleep(AfterwardsMs);
     }

@@ -1,0 +1,52 @@
+namespace Brenquist.Framework.Tests.forms;
+
+/// <summary>Threads that wait for the forms.</summary>
+public sealed class WorkerTests : IDisposable
+{
+    readonly host.Program program = new host.Program().Begin();
+    readonly FormManagerBase manager = new();
+
+    public WorkerTests()
+    {
+        program.Updating = () => manager.Execute();
+        program.Drawing = manager.OnDraw;
+        manager.Push(new FormBase());
+        program.Frames(1);
+    }
+
+    public void Dispose() => program.Dispose();
+
+    /// <summary>Frames run until the worker is through.</summary>
+    void Work(Action work, Action? eachFrame = null)
+    {
+        var worker = new Thread(() => work()) { IsBackground = true };
+        worker.Start();
+        for (int i = 0; i < 5000 && !worker.Join(1); i++)
+        {
+            program.Frames(1);
+            eachFrame?.Invoke();
+        }
+        Assert.False(worker.IsAlive);
+    }
+
+    [Fact]
+    public void TheEndOfAnUpdateIsWaitedFor()
+    {
+        Assert.True(manager.WaitLateUpdate());
+        bool waited = false;
+        Work(() => waited = manager.WaitLateUpdate());
+        Assert.True(waited);
+    }
+
+    [Fact]
+    public void AStartErrorStaysUntilThePlayerWantsAnotherTry()
+    {
+        int shown = 0;
+        Work(() => XboxManager.ShowErrorDialog("Start", 255), () =>
+        {
+            if (manager.GetTopForm() is DialogForm && ++shown == 3) Canvas.GetInstance().KeyClick(Canvas.KEY_SELECT);
+        });
+        Assert.True(shown >= 3);
+        Assert.IsNotType<DialogForm>(manager.GetTopForm());
+    }
+}
