@@ -3,14 +3,21 @@ using java.native;
 namespace java.util;
 
 /// <summary>A time zone by its standard offset; there is no summer time in this library.</summary>
-public class JTimeZone(string id)
+public class JTimeZone
 {
-    public long UtcOffset { get; } = JavaPlugin.GetUtcOffset(id);
+    readonly string id_;
 
-    public static JTimeZone GetDefault() => new(JavaPlugin.GetDefaultTimeZone());
+    public JTimeZone(string id) : this(id, JavaPlugin.GetUtcOffset(id)) { }
+    JTimeZone(string id, long offset) => (id_, UtcOffset) = (id, offset);
+
+    public long UtcOffset { get; }
+
+    /// <summary>The computer's own. It knows better than the table what holds there today.</summary>
+    public static JTimeZone GetDefault() => JavaPlugin.GetDefaultTimeZone() is var id && JavaPlugin.GetSystemOffset(id) is { } offset ? new(id, offset) : new(id);
+
     public static JTimeZone? GetTimeZone(string? ID) => ID == null ? null : new(ID);
-    public JTimeZone Clone() => new(id);
-    public string GetID() => id;
-    public TimeZoneInfo GetTimeZoneInfo() => TimeZoneInfo.CreateCustomTimeZone(id, TimeSpan.FromMilliseconds(UtcOffset), id, id);
-    public override string ToString() => id;
+    public JTimeZone Clone() => new(id_, UtcOffset);
+    public string GetID() => id_;
+    public TimeZoneInfo GetTimeZoneInfo() => TimeZoneInfo.CreateCustomTimeZone(id_, TimeSpan.FromMilliseconds(UtcOffset), id_, id_);
+    public override string ToString() => id_;
 }
