@@ -6,6 +6,8 @@ public abstract partial class IApplication
     /// <summary>Sprites move on by one picture in each drawn frame.</summary>
     public static readonly bool commonFramesUpdate_ = true;
 
+    const int FramesASecond = 20;
+
     readonly Lock updatedLock_ = new();
     EventHandler? updated_;
     int totalFrames_;
@@ -32,7 +34,7 @@ public abstract partial class IApplication
     void IGame.Update()
     {
         if (failed_ || TerminateCheck()) return;
-        totalFrames_++;
+        if (totalFrames_++ % FramesASecond == 0) DisplayMetrics.Update();
         KInput.Update();
         update_ = true;
         try

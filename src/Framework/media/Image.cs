@@ -4,7 +4,7 @@ namespace ruvod.vavoz.ui;
 /// One picture: a texture, and where it comes from. It is decoded at its first use; those put under expiry are let go
 /// when they weren't drawn lately.
 /// </summary>
-public class Image : IDisposable
+public partial class Image : IDisposable
 {
     public enum Format { Default = -1, ARGB32 = 5, ARGB4444 = 2, RGB24 = 3, RGB565 = 7 }
     public enum Filter { Default = -1, Point = 0, Bilinear = 1, Trilinear = 2 }

@@ -15,6 +15,8 @@ public partial class Config
     /// <summary>The packages, with the folder that they lie in: "www.example.org/folder".</summary>
     public static string HOST_PACKAGE = "";
     public static string HOST_REVIEW = "";
+    /// <summary>A carrier's campaign, without the "www." before it, and its numbers there.</summary>
+    public static string HOST_CAMPAIGN = "", CAMPAIGN_ID = "01campaign", CAMPAIGN_ID_DEVELOPMENT = "02campaign";
     /// <summary>The page of the desktop shop's edition, a whole address.</summary>
     public static string HOST_DEVELOPER_PAGE = "";
     public static string HOST_ACCOUNT = "", HOST_ACCOUNT_DEVELOPMENT = "";
@@ -50,6 +52,8 @@ public partial class Config
     public static string URL_RANKING = "", URL_REGIST_SCORE = "", URL_GET_SCORE = "", URL_DATA = "", URL_SP = "", URL_PHP = "";
     public static string RUVOD_ACOUNT_SERVER = "", NUMB_SERVER = "", RUVOD_NOTIFICATION_SERVER = "";
 
+    const string CampaignPage = "/cs/cpsite.html?id=";
+
     /// <summary>Makes the addresses.</summary>
     /// <param name="sourceUrl">Where the program was loaded from, on phones that told it.</param>
     public static void Init(string? sourceUrl)
@@ -67,6 +71,8 @@ public partial class Config
         URL_PHP = Below(folder, "php/");
         URL_SITE = APPLI_TYPE switch
         {
+            APPLITYPE_ANDROID when BUILD_TYPE == BUILDTYPE_SUGO => HOST_CAMPAIGN == "" ? ""
+                : DEBUG ? Address("stg." + HOST_CAMPAIGN, CampaignPage + CAMPAIGN_ID_DEVELOPMENT) : Address("www." + HOST_CAMPAIGN, CampaignPage + CAMPAIGN_ID),
             APPLITYPE_ANDROID => Address(HOST_SITE, $"/android/{Edition()}?pid={PID}&from=on50"),
             APPLITYPE_IPHONE => Address(HOST_SITE, $"/iphone/{Foreign()}?pid={PID}&from=on50"),
             APPLITYPE_STEAM => HOST_DEVELOPER_PAGE,

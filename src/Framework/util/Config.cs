@@ -109,17 +109,37 @@ public partial class Config
     // What the latest frame drew, counted while COUNT_ENABLE is on.
     public static int drawImageCount_, drawStringCount_, drawShapeCount_, drawImageArea_, drawSourceImageArea_, createImageArea_;
 
+    /// <summary>What a program keeps as it is while another one hosts it.</summary>
+    static readonly string[] SKIP_OVERRIDE_STATIC_FIELD_NAMES =
+    [
+        nameof(DEBUG), nameof(PTW), nameof(COUNT_ENABLE), nameof(PRINT), nameof(USE_UNUSE_CHECK), nameof(NUMPADCONTROL), nameof(VAVOZ_EDITOR),
+        nameof(AD_UNIT_ID), nameof(DEBUG_CMD), nameof(DEBUG_SEND_SC), nameof(DEBUG_CMD_DEV), nameof(SHOW_DEBUG), nameof(SHOW_FPS), nameof(SHOW_MEM),
+        nameof(MUTE_SE), nameof(FPS_UNLIMITED), nameof(SHOW_GUIDEPOINT), nameof(DEBUG_SLOW), nameof(DEBUG_FAST), nameof(DEBUG_MONEYUP), nameof(MU_VC_APPEND_JA),
+    ];
+
     /// <summary>Copies the fields that the game's class declares over those of the same name here.</summary>
     public static void Create(Type? config)
     {
         if (config == null) return;
+        bool hosted = ROOT_FOLDER != "";    // its files lie in a folder within the host's
         const BindingFlags all = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var own in config.GetFields(all))
         {
+            if (hosted && SKIP_OVERRIDE_STATIC_FIELD_NAMES.Contains(own.Name)) continue;
             var field = typeof(Config).GetField(own.Name, BindingFlags.Static | BindingFlags.Public);
             if (field is { IsLiteral: false } && own.Name != nameof(APPLI_TYPE)) field.SetValue(null, own.GetValue(null));
         }
         if (DEBUG) EnableAllLanguages();
+    }
+
+    /// <summary>A value that stands as "key = value" in the file config.inf among the player's; null without it.</summary>
+    public static string? GetConfigValue(string key)
+    {
+        string file = Path.Combine(IApplication.dataPath_, "config.inf");
+        if (!File.Exists(file)) return null;
+        foreach (string line in File.ReadLines(file))
+            if (line.Split('=', StringSplitOptions.TrimEntries) is [var name, { Length: > 0 } value] && name == key && value.All(char.IsAsciiLetterOrDigit)) return value;
+        return null;
     }
 
     static void EnableAllLanguages() =>

@@ -53,5 +53,25 @@ public sealed class ConfigTests : IClassFixture<lang.MachineFixture>, IDisposabl
         Assert.Equal("https://site.example/folder/gm30/shop.jar", Config.URL_PACKAGE);
         Assert.Equal("https://site.example/folder/gm30/save.php?&pid=30", Config.URL_SP);
         Assert.Equal("https://account.example/web/", Config.RUVOD_ACOUNT_SERVER);
+        (Config.HOST_CAMPAIGN, Config.BUILD_TYPE) = ("carrier.example", Config.BUILDTYPE_SUGO);
+        Config.Init(null);
+        Assert.Equal("https://www.carrier.example/cs/cpsite.html?id=01campaign", Config.URL_SITE);
+    }
+
+    [Fact]
+    public void AHostedProgramLeavesTheHostsSwitches()
+    {
+        (Config.DEBUG, Config.ROOT_FOLDER) = (true, "Other/");
+        Config.Create(typeof(Release));
+        Assert.Equal((true, 30), (Config.DEBUG, Config.PID));
+    }
+
+    [Fact]
+    public void ValuesInAFileOfThePlayer()
+    {
+        IApplication.dataPath_ = Machine.Current.DataFolder;
+        Assert.Null(Config.GetConfigValue("speed"));
+        File.WriteAllText(Path.Combine(IApplication.dataPath_, "config.inf"), "speeds=1\nspeed = a b\n speed =\t20 \r\nspeed=3\n");
+        Assert.Equal(("20", null), (Config.GetConfigValue("speed"), Config.GetConfigValue("none")));
     }
 }
