@@ -37,6 +37,9 @@ public partial class SubForm
         }
         bool first = !Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKING);
         p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_INIT_RANKING;
+        // It is said after the result, and so lies below it.
+        if (!first && rank > p_data.pri_departRank)
+            Push(MakeTalkForm(SpeakerSecretary, $"{LT("番付が<0>つ下がりました。", rank - p_data.pri_departRank)}\tお店をふやしても、いいお店にはなりません。見られるのは代表の一軒。売上と品質と評判です。", null));
         Push(MakeTalkForm(first ? 115 : 114, $"{rank}\t{YEN("万円", prize)}"));
         if (rank == 1 && !Check(p_data.flg_eventAct3, PlayerData.EVENT_ACT3_RANKING1))
         {

@@ -219,6 +219,22 @@ public sealed class StoreStateTests : IDisposable
         Assert.Equal(lost, store.Data.customer.Count(guest => guest.flg_inRivalDepart));
     }
 
+    /// <summary>However far the player's store has left the last one behind, or is behind it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(900)]
+    public void A_rival_opens_with_a_share_that_is_felt(int last)
+    {
+        foreach (var area in store.Data.apart_area) area.task_lv = area.task_data.Count;
+        var rival = Rival.GetInstance();
+        Array.Fill(rival.eva_, last);
+        (rival.mode_, rival.rivalCnt_) = (Rival.MODE_NOTAPPEAR, 1);
+        rival.Update(AppData.FRAME_TIME);
+        Assert.True(rival.ChExistNow());
+        Assert.All(Player.depart_share, share => Assert.InRange(share, 20, 61));
+    }
+
     [Fact]
     public void A_shaft_is_paid_for_each_floor_and_counts_once()
     {

@@ -31,6 +31,23 @@ public sealed class StorePageTests : PlayedPages
         Assert.Equal(Closed, TopType);
     }
 
+    /// <summary>After the result the player hears of a fall, and why more shops don't help.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(1000, 1)]
+    public void A_fallen_rank_is_explained(int before, int talks)
+    {
+        EverythingIsExplained();
+        SubForm.tenant_data = Player.tenantData_v[0];
+        Player.now_departRank = before;
+        Open(SubForm.TYPE_SALE_RESULT);
+        store.Program.Frames(140);
+        Press("s");
+        var heard = new HashSet<SubForm>();
+        for (; Top is { } talk; Press("s")) heard.Add(talk);
+        Assert.Equal(talks, heard.Count);
+    }
+
     [Fact]
     public void A_new_model_is_handed_over_when_its_card_is_closed()
     {
