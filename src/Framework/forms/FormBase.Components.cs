@@ -33,8 +33,8 @@ public partial class FormBase
     /// <summary>Those of some layers, both ends included.</summary>
     public void DrawComponents(Graphics g, int beginLayer, int lastLayer)
     {
-        foreach (var component in Components)
-            if (component.DisplayMode == UIComponent.DisplayModes.Form && component.Layer >= beginLayer && component.Layer <= lastLayer) component.Draw(g);
+        for (int i = 0; i < Components.Count; i++)
+            if (Components[i] is { DisplayMode: UIComponent.DisplayModes.Form } component && component.Layer >= beginLayer && component.Layer <= lastLayer) component.Draw(g);
     }
 
     // Its own components, then the floating ones of the other forms. A type means exactly that class, a type parameter also those derived from it.

@@ -105,9 +105,9 @@ public partial class FormManagerBase
         if (IsWait()) surface?.SetTouchRegistEnable(false);
         try
         {
-            foreach (var form in formStack_)
-                foreach (var component in form.Components)
-                    if (component.DisplayMode == UIComponent.DisplayModes.Float) component.Draw(g);
+            for (int i = 0; i < formStack_.Count; i++)
+                for (int j = 0; i < formStack_.Count && j < formStack_[i].Components.Count; j++)
+                    if (formStack_[i].Components[j] is { DisplayMode: UIComponent.DisplayModes.Float } component) component.Draw(g);
         }
         finally
         {

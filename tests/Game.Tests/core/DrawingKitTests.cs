@@ -20,6 +20,29 @@ public sealed class DrawingKitTests : IDisposable
         Assert.Contains(game.Draw(g => game.Data.DrawFukidashi(g, 100, 100, 0)), drawn => drawn.Texture != null);
     }
 
+    /// <summary>A ring around two dots, whose own places stay clear.</summary>
+    [Fact]
+    public void Outlines_lie_beside_the_picture()
+    {
+        const int red = unchecked((int)0xFFFF0000);
+        using var dots = Image.CreateImage(8, 8);
+        dots.GetTexture()!.Pixels[3 * 8 + 4] = dots.GetTexture()!.Pixels[3 * 8 + 6] = new(0, 0, 255, 255);
+        var ring = Assert.Single(game.Draw(g => game.Data.DrawOutline(g, 50, 60, dots, 4, 3, 3, 1, 1, red)));
+        Assert.Equal("49,59 5x3", Box(ring));
+        string[] rows = [.. ring.Texture!.Pixels.ToArray().Chunk(5).Select(row => string.Concat(row.Select(pixel => pixel == Rgba.FromArgb(red) ? '#' : '.')))];
+        Assert.Equal(["#####", "#.#.#", "#####"], rows);
+    }
+
+    [Fact]
+    public void Outlines_of_a_sheet_lie_where_it_is_drawn()
+    {
+        var (sheet, pictures) = (game.Data.resCom2_.seb[Digits]!, game.Data.resCom2_.img);
+        var digit = Assert.Single(game.Draw(g => sheet.DrawFrame(g, 50, 60, pictures, 7, -1)));
+        var ring = Assert.Single(game.Draw(g => game.Data.DrawOutline(g, 50, 60, sheet, pictures, 7, 2, Graphics.WHITE)));
+        Assert.Equal((digit.X - 2, digit.Y - 2), (ring.X, ring.Y));
+        Assert.Contains(ring.Texture!.Pixels.ToArray(), pixel => pixel.A != 0);
+    }
+
     [Fact]
     public void Rows_of_digits()
     {
