@@ -44,9 +44,11 @@ static class TourScenario
         }
     });
 
-    /// <summary>As much at once as the screen can show: a fever, a level to be had, and sums that rise there.</summary>
+    /// <summary>As much at once as the screen can show: a fever, a level to be had, sums that rise there, the shop's stock.</summary>
     static void Crowd()
     {
+        var place = Map.GetInstance().GetScreenPosFromAdress(Shop.parent.house_number, Shop.parent.floor, new());
+        Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 16, 0);
         (PlayerData.GetInstance().flg_fever, PlayerData.fever_cnt) = (1, 900);
         Shop.tenant_numCustomer = Shop.parent.chip_tenant!.GetNumNextLvUp(Shop.tenant_lv);
         for (int i = 0; i < 3; i++) Shop.parent.Regist_money(12, 10 * i);

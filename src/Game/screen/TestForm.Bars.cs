@@ -118,8 +118,10 @@ public partial class TestForm
         int y = Bottom;
         g.DrawScaledImage(apdat_.resCom2_.img[LowerBarImage], side, y, Math.Max(width, 2 * side + 200) - 2 * side, BOTTOM_INFO_BAR, 0, 0, 240, BOTTOM_INFO_BAR);
         g.DrawString(LF(Zh_CN() ? "7,-5,+3" : "10,-5,+1"), FloorText(), side + 10, y + 6, TopLeft, barText_);
+        const int nameX = 30, stockAndGauge = 142;
         var cell = CellAtCursor();
-        if (cell.flg_exist) g.DrawString(LF("10,,+1"), cell.chip_tenant?.name_ ?? "通路", side + 30, y + 6, TopLeft, barText_);
+        if (cell.flg_exist)
+            TextLayout.Draw(LF("10,,+1"), g, cell.chip_tenant?.name_ ?? "通路", side + nameX, y + 6, width - 2 * side - nameX - stockAndGauge, 12, barText_, 0, TopLeft);
     }
 
     string FloorText()
