@@ -49,18 +49,20 @@ public sealed class Device
     /// Shows a message and waits. Kinds 0, 1, 2 have one button and answer 1; kind 3 answers 4 or 8,
     /// kind 4 answers 4, 8 or 2, any other kind the button's index.
     /// </summary>
-    public int Ask(int kind, string title, string message, string[] captions)
+    public int Ask(int kind, string title, string message, string[] captions) =>
+        machine.Ui.Run(() => OpenQuestion(kind, title, message, captions).Wait());
+
+    /// <summary>Shows a message and returns at once; the game goes on below, without input.</summary>
+    public Question OpenQuestion(int kind, string title, string message, string[] captions)
     {
         if (captions.Length == 0) captions = ["OK"];
         if (kind is >= 0 and <= 2) captions = captions[..1];
-        int index = Block(() => new MessagePanel(title, message, captions)).Index;
-        return kind switch
+        return machine.Ui.Run(() =>
         {
-            0 or 1 or 2 => 1,
-            3 => index == 0 ? 4 : 8,
-            4 => index switch { 0 => 4, 1 => 8, _ => 2 },
-            _ => index,
-        };
+            var panel = new MessagePanel(title, message, captions);
+            Show(panel);
+            return new Question(kind, panel, machine);
+        });
     }
 
     /// <summary>Lets the player choose a row and waits; −1 is no choice.</summary>
@@ -111,6 +113,15 @@ public sealed class Device
     }
 
     internal void Drop(Panel panel) => panels.Remove(panel);
+
+    /// <summary>The program answers instead of the player.</summary>
+    internal void AnswerFor(Panel panel, int index)
+    {
+        if (panel.Closed) return;
+        panel.AnswerWith(new(index));
+        Drop(panel);
+        machine.Input.Mute();
+    }
 
     /// <summary>What the open panels ask, the newest last.</summary>
     internal IEnumerable<PanelRequest> Open => panels.Select(panel => panel.Request);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 
 namespace Brenquist.Engine;
@@ -51,6 +52,9 @@ public sealed class InputState
     public string Typed { get; private set; } = "";
 
     public ReadOnlySpan<Finger> Fingers => fingers.AsSpan(0, fingerCount);
+
+    /// <summary>The picture's size, measured by the window's: places are told in the picture.</summary>
+    internal Vector2 Share { get; set; } = Vector2.One;
 
     /// <summary>A text field has the input.</summary>
     internal bool WritesText { get; set; }
@@ -147,13 +151,18 @@ public sealed class InputState
             if (muted[key]) muted[key] = down;
             else change[key] = (sbyte)(down ? 1 : -1);
         }
+        (X, Y) = (X * Share.X, Y * Share.Y);
         Wheel = newNotches * 0.1f;
         newNotches = 0;
         Typed = newText.Length == 0 ? "" : newText.ToString();
         newText.Clear();
         fingerCount = newFingers.Count;
         if (fingers.Length < fingerCount) fingers = new Finger[fingerCount];
-        newFingers.CopyTo(fingers);
+        for (int i = 0; i < fingerCount; i++)
+        {
+            var finger = newFingers[i];
+            fingers[i] = finger with { X = finger.X * Share.X, Y = finger.Y * Share.Y, DX = finger.DX * Share.X, DY = finger.DY * Share.Y };
+        }
         newFingers.Clear();
     }
 }

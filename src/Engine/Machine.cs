@@ -33,6 +33,7 @@ public sealed class Machine : IDisposable
     bool endQuestion, toldHidden, closePending, ended, keepsShown;
     (int Width, int Height) windowSize;
     int twinWidth, twinHeight;
+    float share = 1, nextShare = 1;
     bool twinMinimised, twinClose;
 
     public Machine(MachineOptions options)
@@ -77,6 +78,12 @@ public sealed class Machine : IDisposable
     /// </summary>
     public (int Width, int Height)? PictureSize { get; set; }
 
+    /// <summary>
+    /// The game paints at this share of the window's pixels and is shown enlarged; the pointer's places shrink alike.
+    /// Another one holds from the next frame on.
+    /// </summary>
+    public float PictureShare { get => share; set => nextShare = value; }
+
     /// <summary>Only a hidden window counts as away: people watch their store beside other work.</summary>
     public bool Focused => !Minimised;
     public bool Minimised { get; private set; }
@@ -115,7 +122,7 @@ public sealed class Machine : IDisposable
     public string PicturesFolder { get; }
 
     internal Renderer? Renderer => window?.Renderer;
-    internal Vector2 Scale => window == null ? Vector2.One : PictureSize == null ? Window.Scale
+    internal Vector2 Scale => window == null ? Vector2.One : PictureSize == null ? Window.Scale / Input.Share
         : Window.Scale * Math.Min((float)windowSize.Width / Width, (float)windowSize.Height / Height);
 
     /// <summary>Runs the game to its end and answers the exit code.</summary>
@@ -181,12 +188,16 @@ public sealed class Machine : IDisposable
             int width = window == null ? twinWidth : Window.Width, height = window == null ? twinHeight : Window.Height;
             if (width > 0 && height > 0) windowSize = (width, height);
         }
-        (Width, Height) = PictureSize ?? windowSize;
+        share = nextShare;
+        (Width, Height) = PictureSize ?? (Share(windowSize.Width), Share(windowSize.Height));
+        Input.Share = new((float)Width / windowSize.Width, (float)Height / windowSize.Height);
         bool closed = twinClose || (window != null && window.CloseAsked);
         twinClose = false;
         if (window != null) window.CloseAsked = false;
         return closed;
     }
+
+    int Share(int pixels) => Math.Max(1, (int)(pixels * share + 0.01f));
 
     void ReportLife()
     {

@@ -112,6 +112,20 @@ public class PanelTests
         Keys(KeyCode.Return);
         Assert.Equal("a大あb店", entry.Result);
 
+        // Arrow keys reach the buttons; whoever types is back in the text.
+        (KeyCode[] Keys, string? Result)[] ways =
+        [
+            ([KeyCode.RightArrow, KeyCode.Return], "ab"), ([KeyCode.DownArrow, KeyCode.Return], null),
+            ([KeyCode.DownArrow, KeyCode.LeftArrow, KeyCode.Return], "ab"), ([KeyCode.DownArrow, KeyCode.UpArrow, KeyCode.Return], "ab"),
+            ([KeyCode.DownArrow, KeyCode.Backspace, KeyCode.Return], "a"),
+        ];
+        foreach (var (keys, result) in ways)
+        {
+            entry = twin.Device.Enter("", "ab", "yes", "no", 6);
+            Keys(keys);
+            Assert.Equal((false, result), (entry.IsOpen, entry.Result));
+        }
+
         entry = twin.Device.Enter("", "0123456789", "yes", "no", 20);
         twin.Input.Send(InputKind.Press, KeyCode.Backspace);
         twin.Frames(13);    // held for 0.65 s

@@ -216,6 +216,28 @@ static class PixelScenarios
             for (int i = 0; i < seen.Length && play.Check.Failures < 5; i++)
                 play.Check.Near($"window at {i % capture.Width}, {i / capture.Width}", capture.Pixels[i], seen[i]);
         });
+        CoarsePicture(play, program, window);
+    }
+
+    /// <summary>A quarter of the pixels fills the same window.</summary>
+    static void CoarsePicture(Driver play, SkyProgram program, string window)
+    {
+        program.Painting = screen =>
+        {
+            screen.Fill(0, 0, 160, 90, Red);
+            screen.Fill(160, 90, 160, 90, Blue);
+        };
+        play.Do(() => play.Machine.PictureShare = 0.5f);
+        play.Frames(3);
+        play.Do(() =>
+        {
+            play.Check.Same("size of the picture", (320, 180), (play.Machine.Width, play.Machine.Height));
+            var seen = Screen.Look(window, 640, 360);
+            foreach (var (x, y, color) in (ReadOnlySpan<(int, int, Rgba)>)[(0, 0, Red), (319, 179, Red), (320, 180, Blue), (639, 359, Blue)])
+                play.Check.Near($"coarse window at {x}, {y}", color, seen[y * 640 + x]);
+            play.Machine.PictureShare = 1;
+        });
+        play.Frames(2);
     }
 
     static void SteadyFramesAllocateNothing(Driver play, SkyProgram program)

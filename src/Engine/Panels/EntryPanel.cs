@@ -15,6 +15,9 @@ sealed class EntryPanel : Panel
     TimeSpan repeatDue, caretSince;
     int caret;
 
+    /// <summary>The buttons have the arrow keys, not the text.</summary>
+    bool onButtons;
+
     /// <summary>Where the text was painted last; none before the first frame.</summary>
     (PanelPainter Painter, int X, int Y)? field;
 
@@ -43,15 +46,18 @@ sealed class EntryPanel : Panel
         if (control && input.WentDown(KeyCode.V)) Insert(Window.Clipboard);
         else if (!control) Insert(input.Typed);
         if (Strikes(input, KeyCode.Backspace)) Delete();
-        if (Strikes(input, KeyCode.LeftArrow)) MoveTo(caret - Before());
-        if (Strikes(input, KeyCode.RightArrow)) MoveTo(caret + After());
+        if (onButtons) buttons.Move((input.WentDown(KeyCode.RightArrow) ? 1 : 0) - (input.WentDown(KeyCode.LeftArrow) ? 1 : 0));
+        else if (Strikes(input, KeyCode.LeftArrow)) MoveTo(caret - Before());
+        else if (Strikes(input, KeyCode.RightArrow)) MoveTo(caret + After());
+        if (input.WentDown(KeyCode.UpArrow)) MoveTo(caret);
+        if (input.WentDown(KeyCode.DownArrow)) LeaveText();
         if (input.WentDown(KeyCode.Home)) MoveTo(0);
         if (input.WentDown(KeyCode.MouseLeft)) PointAt(input.X, input.Y);
 
         int clicked = buttons.Clicked(input);
         if (clicked >= 0) Close(clicked);
         else if (input.WentDown(KeyCode.Escape)) Back();
-        else if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter)) Close(0);
+        else if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter)) Close(buttons.Chosen);
     }
 
     /// <summary>True at the press, and again and again while the key is held.</summary>
@@ -84,8 +90,20 @@ sealed class EntryPanel : Panel
         MoveTo(caret - count);
     }
 
-    /// <summary>A caret that moves doesn't blink.</summary>
-    void MoveTo(int place) => (caret, caretSince) = (place, clock.Elapsed);
+    /// <summary>To the second button: the first is what Return presses from the text, too.</summary>
+    void LeaveText()
+    {
+        if (!onButtons) buttons.Move(1);
+        onButtons = true;
+    }
+
+    /// <summary>Whoever moves the caret is in the text. A caret that moves doesn't blink.</summary>
+    void MoveTo(int place)
+    {
+        (caret, caretSince) = (place, clock.Elapsed);
+        if (onButtons) buttons.Move(-buttons.Chosen);
+        onButtons = false;
+    }
 
     int Before() => caret == 0 ? 0 : caret > 1 && char.IsSurrogatePair(Text[caret - 2], Text[caret - 1]) ? 2 : 1;
     int After() => caret == Text.Length ? 0 : caret + 1 < Text.Length && char.IsSurrogatePair(Text[caret], Text[caret + 1]) ? 2 : 1;
@@ -114,7 +132,7 @@ sealed class EntryPanel : Panel
         field = (painter, left, top);
         painter.Clip(x + Margin + 2, top, inner - 4, FieldHeight);
         painter.Write(Text, left, top + 3, PanelPainter.Text);
-        if ((clock.Elapsed - caretSince).Milliseconds < 500) painter.Fill(left + pen, top + 3, 1, 12, PanelPainter.List);
+        if (!onButtons && (clock.Elapsed - caretSince).Milliseconds < 500) painter.Fill(left + pen, top + 3, 1, 12, PanelPainter.List);
         painter.ClearClip();
         buttons.Paint(painter, x + Margin, top + FieldHeight + 7, inner);
     }

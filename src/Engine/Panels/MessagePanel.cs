@@ -9,6 +9,8 @@ sealed class MessagePanel(string title, string message, string[] captions) : Pan
     List<string> lines = [];
     int top, visible = 1;
 
+    public int Chosen => buttons.Chosen;
+
     bool Scrolls => lines.Count > visible;
 
     public override void React(InputState input)

@@ -23,6 +23,11 @@ public partial class Canvas
     /// <summary>The form on which the wheel went sideways: there it goes on so until a key is pressed.</summary>
     FormBase? sidewaysWheelForm_;
 
+    int pressKeyboardCount_;
+
+    /// <summary>Has a key ever been pressed?</summary>
+    public bool HasKeyboard() => pressKeyboardCount_ > 0;
+
     static FormBase? TopForm => FormManagerBase.instance_?.GetTopForm();
     static bool Held(KeyCode key) => Machine.Current.Input.Held(key);
 
@@ -68,6 +73,8 @@ public partial class Canvas
             if (key == wheelKey) return true;
             if (!Held(key)) continue;
             lastInputDeviceWork_ = InputDevices.Keyboard;
+            KInput.anyKeyboard = true;
+            pressKeyboardCount_++;
             // With its control key a shift key only turns the wheel's direction.
             bool modifies = (key == KeyCode.LeftShift && Held(KeyCode.LeftControl)) || (key == KeyCode.RightShift && Held(KeyCode.RightControl));
             if (!modifies) return true;

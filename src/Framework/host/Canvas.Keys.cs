@@ -43,6 +43,10 @@ public partial class Canvas
     /// <summary>Keys of the keyboard that press no bit.</summary>
     public void SetDisableKeyBits(int keyBits) => disableKeyBits_ = keyBits;
 
+    // What is pressed between them counts as the keyboard's.
+    public void BeginPhysicalInput() => beginPhysicalInput_ = true;
+    public void EndPhysicalInput() => beginPhysicalInput_ = false;
+
     public InputDevices GetCurrentInputDevice() => lastInputDevice_;
     public void SetCurrentInputDevice(InputDevices device) => lastInputDeviceWork_ = device;
     public bool IsPointingDevice() => lastInputDevice_ is InputDevices.Touch or InputDevices.Mouse;

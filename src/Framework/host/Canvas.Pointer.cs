@@ -40,6 +40,8 @@ public partial class Canvas
         var form = manager.GetForm(0);
         foreach (var offscreen in Offscreen.offscreenList_)
             if (offscreen.GetLayout?.Target == form) return WheelZooms;
+        foreach (var component in form.Components)
+            if (component.GetType().Name == "WorldComponent") return WheelZooms;
         return WheelScrolls;
     }
 

@@ -34,6 +34,11 @@ public partial class Canvas
     /// <summary>Where this frame's screen is recorded; null outside the painting.</summary>
     public DrawList? Screen { get; set; }
 
+    // Fixed here: each picture is complete at once, and sharp.
+    public bool IsMessageSkip() => false;
+    public bool IsLinearFilterEnable() => false;
+    public int GetSyncMillSecound(int framerate) => 0;
+
     public Graphics? GetGraphicsInstance() => graphics_;
 
     /// <summary>Begins to paint the screen with fresh state, also when called again before its end. Null while there is nothing to paint on.</summary>

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace ruvod.vavoz.ui;
 
 // The frame: update, late update, pictures, screen.
@@ -12,6 +14,13 @@ public abstract partial class IApplication
     EventHandler? updated_;
     int totalFrames_;
     bool rendering_, update_;
+    long updateTime_, renderTime_;
+
+    /// <summary>What the last frame took, in milliseconds.</summary>
+    public long GetUpdateTime() => updateTime_;
+    public long GetRenderTime() => renderTime_;
+
+    static long Since(long start) => (long)Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 
     /// <summary>Raised at the end of each frame's update. Whoever subscribes twice is called once. Any thread.</summary>
     public event EventHandler Updated
@@ -35,6 +44,7 @@ public abstract partial class IApplication
     {
         if (failed_ || TerminateCheck()) return;
         if (totalFrames_++ % FramesASecond == 0) DisplayMetrics.Update();
+        long start = Stopwatch.GetTimestamp();
         KInput.Update();
         update_ = true;
         try
@@ -51,6 +61,7 @@ public abstract partial class IApplication
         finally
         {
             update_ = false;
+            updateTime_ = Since(start);
         }
     }
 
@@ -69,6 +80,7 @@ public abstract partial class IApplication
     void IGame.Paint(DrawList screen)
     {
         if (failed_ || TerminateCheck()) return;
+        long start = Stopwatch.GetTimestamp();
         var canvas = Canvas.GetInstance();
         rendering_ = true;
         canvas.Screen = screen;
@@ -88,6 +100,7 @@ public abstract partial class IApplication
         {
             canvas.Screen = null;
             rendering_ = false;
+            renderTime_ = Since(start);
         }
     }
 }

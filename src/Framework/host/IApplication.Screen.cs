@@ -18,12 +18,10 @@ public abstract partial class IApplication
 
     public int GetWidth() => RuvodPlugin.GetAppWidth();
     public int GetHeight() => RuvodPlugin.GetAppHeight();
-    public int GetWidth2() => GetWidth();
-    public int GetHeight2() => GetHeight();
 
     /// <summary>How many percent of its own size the game's layout is drawn with.</summary>
     public float GetScaleRatio(bool forceAuto) =>
-        forceAuto || float.IsNaN(fixedScaleRatio_) ? RuvodPlugin.GetScaleRatio(LayoutSize, LayoutSize) : fixedScaleRatio_;
+        forceAuto || float.IsNaN(fixedScaleRatio_) ? RuvodPlugin.GetScaleRatio(LayoutSize, LayoutSize) : fixedScaleRatio_ * Machine.Current.PictureShare;
 
     /// <summary>Not a number: the window's size decides.</summary>
     public void SetScaleRatio(float scaleRatio) => fixedScaleRatio_ = scaleRatio;
@@ -43,6 +41,10 @@ public abstract partial class IApplication
     /// <summary>Nothing: the player shapes the window.</summary>
     public void SetOrientation(int orientation) { }
 
+    // Nothing turns by itself.
+    public bool IsAutoOrientation() => false;
+    public bool GetRotateCheck() => false;
+
     public bool IsTablet() => RuvodPlugin.IsTablet();
     public int GetSystemBarHeight() => RuvodPlugin.GetSystemBarHeight();
     public int GetBattery() => RuvodPlugin.GetBatteryInfo()[1];
@@ -50,8 +52,13 @@ public abstract partial class IApplication
     public string GetPackageName() => RuvodPlugin.GetPackageName();
     public static string? GetProperty(string key) => JSystem.GetProperty(key);
 
-    /// <summary>None: the cursor of a game controller, which only the desktop shop's edition has.</summary>
-    public Point GetMouseCursor() => Point.Null;
+    Point mouseCursor_ = Point.Null;
+
+    /// <summary>The cursor that a form has set, while the mouse is in use: only the desktop shop's edition has one.</summary>
+    public Point GetMouseCursor() =>
+        Config.APPLI_TYPE == Config.APPLITYPE_STEAM && Canvas.GetInstance().lastInputDevice_ == Canvas.InputDevices.Mouse ? mouseCursor_ : Point.Null;
+
+    public void SetMouseCursor(Point p) => mouseCursor_ = p;
 
     public bool Focus() => visible_ && isFocus_;
     public bool HasWindowFocus() => isFocus_;

@@ -15,13 +15,21 @@ public static class KInput
     /// <summary>A key or a mouse button is held.</summary>
     internal static bool anyKey { get; private set; }
 
+    /// <summary>A key of the keyboard was held when the keys were fixed.</summary>
+    internal static bool anyKeyboard { get; set; }
+
+    internal static bool GetKey(KeyCode key) => Machine.Current.Input.Held(key);
+    internal static bool GetKeyDown(KeyCode key) => Machine.Current.Input.WentDown(key);
+    internal static bool GetKeyUp(KeyCode key) => Machine.Current.Input.WentUp(key);
+    internal static float GetMouseWheel() => wheel_;
+
     public static bool IsMouseWheelMove() => mouseWheelMove_;
 
     /// <summary>Once a frame, before anything asks.</summary>
     public static void Update()
     {
         var input = Machine.Current.Input;
-        anyKey = input.AnyHeld;
+        (anyKey, anyKeyboard) = (input.AnyHeld, false);
         wheel_ = input.Wheel;
         if (wheel_ != 0) mouseWheelMoveWait_ = FramesUntilPinchArrives;
         else if (mouseWheelMoveWait_ > 0) mouseWheelMoveWait_--;

@@ -104,6 +104,40 @@ public abstract partial class SurfaceBase
     /// <summary>Units to keep free of a camera hole or rounded corners: a window has none.</summary>
     public Padding GetBezellessSafeArea() => new(0);
 
+    /// <summary>Does the surface touch an edge at which a phone has no frame?</summary>
+    public bool IsBezelless()
+    {
+        var canvas = Canvas.GetInstance();
+        return RuvodPlugin.IsBezelless() && (canvas.GetWidth2() >= canvas.GetHeight2() || y_ + height_ >= canvas.GetHeight2());
+    }
+
+    /// <summary>The side on which the camera's hole is.</summary>
+    public Alignment GetSensorHousing() => IsBezelless() ? RuvodPlugin.GetSensorHousing() : Alignment.None;
+
+    /// <summary>The host's cursor in units.</summary>
+    public Point GetMouseCursor()
+    {
+        var cursor = IApplication.instance_.GetMouseCursor();
+        return cursor.IsEmpty ? cursor : new(ToLocal(cursor.X - x_), ToLocal(cursor.Y - y_), cursor.H);
+
+        int ToLocal(int pixels) => (int)(pixels * 100 / scaleRatio_);
+    }
+
+    /// <summary>The cursor's place in a view that is scrolled and zoomed (in percent): the mouse's, or the given one while there is none. None while the mouse drags.</summary>
+    public Point GetMouseCursor(int viewX, int viewY, int cursorX, int cursorY, int camX, int camY, int zoom)
+    {
+        if (Machine.Current.Input.Held(KeyCode.MouseLeft)) return Point.Null;
+        var cursor = GetMouseCursor();
+        return cursor.IsEmpty ? new(cursorX, cursorY, 0) : new((cursor.X - viewX) * 100 / zoom + camX, (cursor.Y - viewY) * 100 / zoom + camY, 0);
+    }
+
+    /// <summary>Are two fingers told apart?</summary>
+    public bool IsMultiTouchEnable() => true;
+
+    // What a surface may take from a form; others override it.
+    public virtual bool CanRegistTouch(FormBase form) => true;
+    public virtual bool CanRegistComponent(FormBase form) => false;
+
     /// <summary>Draws the surface, and through it the forms.</summary>
     public abstract void Draw(Graphics g);
 

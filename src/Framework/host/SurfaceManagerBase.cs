@@ -4,7 +4,7 @@ namespace ruvod.vavoz.surface;
 /// The program's surfaces. An update judges the pointer against what all of them registered during the last picture,
 /// in one order of priority; then each tells its events.
 /// </summary>
-public abstract class SurfaceManagerBase
+public abstract partial class SurfaceManagerBase
 {
     const int TouchRangeShare = 32, GroundShare = 223;
 
@@ -131,6 +131,7 @@ public abstract class SurfaceManagerBase
                 Profiler.EndSample();
             }
         }
+        DrawSafeAreaBar(g);
     }
 
     /// <summary>Shows where the screen can be touched.</summary>
@@ -187,6 +188,10 @@ public abstract class SurfaceManagerBase
     // A window has no orientation that could change under the program.
     public void CheckScreenRotation() { }
     public void CheckScreenRotation(bool skip) { }
+    public bool CheckRotatingBuffer() => false;
+    public bool CheckNativeRotation() => true;
+    public bool IsRotating() => false;
 
     public static void SetAutoGLRender(bool use, bool clipEnable) => (autoGLRender_, autoGLRenderClipEnable_) = (use, clipEnable);
+    public static bool IsAutoGLRender() => autoGLRender_;
 }

@@ -16,14 +16,19 @@ public static partial class RuvodPlugin
     /// <param name="buttons">Captions with commas between; null for those of the kind.</param>
     public static int ShowDialog(int type, string title, string msg, string? buttons)
     {
-        string[] captions = string.IsNullOrEmpty(buttons)
-            ? [.. DefaultCaptions(type).Select(Translate)]
-            : buttons.Split(',');
+        var (kind, captions) = GetButtons(type, buttons);
         return Machine.Current.Ui.Run(() =>
         {
             Deactivate();
-            return Device.Ask(type, title, msg, captions);
+            return Device.Ask(kind, title, msg, captions);
         });
+    }
+
+    /// <summary>What stands on a dialog's buttons. A kind without a meaning of its own is a plain message when it has no captions.</summary>
+    internal static (int Kind, string[] Captions) GetButtons(int type, string? buttons)
+    {
+        if (!string.IsNullOrEmpty(buttons)) return (type, buttons.Split(','));
+        return (type is >= Dialog.DIALOG_INFO and <= Dialog.DIALOG_YESNOCANCEL ? type : Dialog.DIALOG_INFO, [.. DefaultCaptions(type).Select(Translate)]);
     }
 
     static string[] DefaultCaptions(int type) => type switch

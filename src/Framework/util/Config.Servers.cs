@@ -15,6 +15,8 @@ public partial class Config
     /// <summary>The packages, with the folder that they lie in: "www.example.org/folder".</summary>
     public static string HOST_PACKAGE = "";
     public static string HOST_REVIEW = "";
+    /// <summary>The shop that sells the maker's programs.</summary>
+    public static string HOST_STORE = "";
     /// <summary>A carrier's campaign, without the "www." before it, and its numbers there.</summary>
     public static string HOST_CAMPAIGN = "", CAMPAIGN_ID = "01campaign", CAMPAIGN_ID_DEVELOPMENT = "02campaign";
     /// <summary>The page of the desktop shop's edition, a whole address.</summary>
@@ -88,6 +90,10 @@ public partial class Config
         static string Foreign() => Language.JapanesePackage() ? "" : "en/";
         static string Edition() => BUILD_TYPE switch { BUILDTYPE_AMAZON => "amazon/", BUILDTYPE_AU => "au/", _ => "" } + Foreign();
     }
+
+    /// <summary>A program's page at the shop, which learns who sent the player; "" without a shop.</summary>
+    public static string GetStorePage(string package) =>
+        Address(HOST_STORE, $"/store/apps/details?id={package}&referrer=utm_source%3Dappli%26utm_medium%3Dhouse_ad%26utm_campaign%3Dgm{PID}");
 
     /// <summary>
     /// An address on a host; "" without one. It is https, but for a whole address on this very machine.

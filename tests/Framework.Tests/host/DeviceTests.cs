@@ -8,6 +8,7 @@ public class DeviceTests
     [InlineData(Dialog.DIALOG_YESNO, null, 1, Dialog.BUTTON_NO, "はい,いいえ")]
     [InlineData(Dialog.DIALOG_YESNOCANCEL, null, 2, Dialog.BUTTON_CANCEL, "はい,いいえ,中止")]
     [InlineData(5, "A,B,C", 2, 2, "A,B,C")]
+    [InlineData(5, null, 0, Dialog.BUTTON_OK, "了解")]
     public void ADialogOfEachKind(int kind, string? captions, int pressed, int answer, string shown)
     {
         using var program = new Program().Begin();
@@ -72,5 +73,88 @@ public class DeviceTests
         program.Frames(1);
         Assert.Equal(new Size(filledWidth, filledHeight), RuvodPlugin.GetSteamScreenSize());
         IApplication.SetScreenLimit(false);
+    }
+
+    /// <summary>The game goes on below a panel and asks for its end.</summary>
+    [Fact]
+    public void PanelsBesideTheRunningGame()
+    {
+        using var program = new Program().Begin();
+        program.Answer = null;
+        program.StartGUI_Dialog(Dialog.DIALOG_YESNO, "title", "text", null);
+        program.Frames(1);
+        Assert.False(program.IsEndGUI());
+        Press(KeyCode.RightArrow, KeyCode.Return);
+        Assert.Equal((true, Dialog.BUTTON_NO), (program.IsEndGUI(), program.GetGUI_Result()));
+
+        program.StartGUI_Input("title", "old", 0, "yes", "no");
+        program.Machine.Input.Send(InputKind.Text, text: "er");
+        program.Frames(1);
+        program.EndGUI_InputOK();
+        Assert.Equal((true, 1, "older"), (program.IsEndGUI(), program.GetGUI_Result(), program.GetGUI_InputText()));
+
+        program.StartGUI_Input("title", "old", 0, "yes", "no");
+        program.StartGUI_Dialog(7, "title", "text", null);    // takes its place
+        program.CancelGUI_Dialog();
+        Assert.Equal((true, Dialog.BUTTON_OK), (program.IsEndGUI(), program.GetGUI_Result()));
+        program.Frames(1);
+        Press(KeyCode.A);
+        Assert.False(program.UpdateGUI());
+
+        void Press(params KeyCode[] keys)
+        {
+            foreach (var key in keys)
+            {
+                program.Machine.Input.Send(InputKind.Press, key);
+                program.Machine.Input.Send(InputKind.Release, key);
+                program.Frames(2);
+            }
+        }
+    }
+
+    [Fact]
+    public void ACoarsePictureOfTheSameWindow()
+    {
+        using var program = new Program().Begin();
+        program.SetScaleRatio(2);
+        program.SetResolutionScaleRatio(50);
+        Assert.Equal((1280, 1280), (program.GetWidth(), program.GetWidth2()));    // it holds from the next frame on
+        program.Machine.Input.Send(InputKind.Move, x: 300, y: 200);
+        program.Frames(1);
+        Assert.Equal((640, 1280, 720, 1f), (program.GetWidth(), program.GetWidth2(), program.GetHeight2(), program.GetScaleRatio(false)));
+        Assert.Equal((150f, 100f), (program.Machine.Input.X, program.Machine.Input.Y));
+        program.Machine.Input.Send(InputKind.Resize, x: 1281, y: 241);
+        program.Frames(1);
+        Assert.Equal((640, 120), (program.GetWidth(), program.GetHeight()));
+        Assert.Equal(100, program.GetHalfResolutionScaleRatio(), 0.01f);
+        program.SetResolutionScaleRatio(100);
+        program.Frames(1);
+        Assert.Equal((1281, 99.585f), (program.GetWidth(), MathF.Round(program.GetHalfResolutionScaleRatio(), 3)));
+    }
+
+    [Fact]
+    public void LinksNeverThrow()
+    {
+        using var program = new Program().Begin();
+        var opened = new List<string>();
+        program.Machine.Device.Opening = address =>
+        {
+            if (address.Contains("bad")) throw new IllegalFileException();
+            opened.Add(address);
+            return true;
+        };
+        const string ofStore = "market://details?id=com.example.shop&x=1";
+        Assert.False(Canvas.OpenBrowser(ofStore) || Canvas.JumpReview() || Canvas.OpenBrowser("https://bad.example") || Canvas.OpenBrowser("file:///a"));
+        (Config.HOST_STORE, Config.HOST_REVIEW) = ("store.example", "review.example");
+        try
+        {
+            Assert.True(Canvas.OpenBrowser(ofStore) && Canvas.JumpReview());
+        }
+        finally
+        {
+            (Config.HOST_STORE, Config.HOST_REVIEW) = ("", "");
+        }
+        Assert.StartsWith("https://store.example/store/apps/details?id=com.example.shop&referrer=utm_source%3Dappli", opened[0]);
+        Assert.StartsWith($"https://review.example/?gid={Config.PID}&lh=ja&action=write-review", opened[1]);
     }
 }
