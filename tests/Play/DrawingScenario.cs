@@ -65,5 +65,39 @@ static class DrawingScenario
         play.Do(() => Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false));
         play.Frames(2);
         play.Picture("drawing-en");
+        play.Do(() => PiecesKeepTheirEdges(play));
     });
+
+    /// <summary>Four red pieces of a green picture, side by side: in a window of any height nothing green shows, and no gap.</summary>
+    static void PiecesKeepTheirEdges(Driver play)
+    {
+        const int side = 16, start = 3, size = 192;
+        using var sheet = new Texture(64, 64);
+        for (int i = 0; i < sheet.Pixels.Length; i++)
+            sheet.Pixels[i] = i % 64 / side == 1 && i / 64 / side == 1 ? new(255, 0, 0, 255) : new(0, 255, 0, 255);
+        var picture = new Image(sheet.EncodePng(), Image.Format.Default, Image.Filter.Point);
+        using var target = Texture.Target(size, size);
+        var list = new DrawList();
+        var g = new Graphics(list, size, size);
+        var wrong = new List<int>();
+        for (int height = 200; height <= 1160; height++)
+        {
+            g.Begin(list, size, size);
+            g.Scale(height * 100f / 240);
+            for (int i = 0; i < 4; i++) g.DrawImage(picture, start + i % 2 * side, start + i / 2 * side, side, side, side, side);
+            play.Machine.Play(list, target, clear: true);
+            list.Clear();
+            target.ReadBack();
+            int from = (start * height / 240) + 2, to = ((start + 2 * side) * height / 240) - 2;
+            bool right = true;
+            for (int i = 0; i < target.Pixels.Length; i++)
+            {
+                var pixel = target.Pixels[i];
+                int x = i % size, y = i / size;
+                right &= pixel.G == 0 && (pixel.A == 255 || x < from || x > to || y < from || y > to);
+            }
+            if (!right) wrong.Add(height);
+        }
+        play.Check.Same("window heights in which pieces show their neighbours", "", string.Join(' ', wrong));
+    }
 }
