@@ -16,21 +16,40 @@ static class TourScenario
         Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = locale, Width = width, Height = height }, _ => new Main(), play =>
     {
         play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
+        string look = $"{locale[..2]}-{(width > height ? "wide" : "upright")}";
+        play.Until(() => Top is TitleForm);
+        play.Frames(320);
+        Show("title");
+        play.Do(() => Top.Push(new RankForm()));
+        play.Frames(30);
+        Show("scores");
+        play.Do(() => FormManagerBase.instance_.Pop());
         GameScenario.EnterStore(play);
         play.Do(OpenEverything);
         play.Frames(300);
-        string look = $"{locale[..2]}-{(width > height ? "wide" : "upright")}";
         play.Do(Crowd);
         play.Frames(20);
-        play.Picture($"{look}-fever");
+        Show("fever");
         play.Do(() => PlayerData.GetInstance().flg_fever = PlayerData.fever_cnt = 0);
+        play.Do(() => AppData.GetInstance().frmTest_.BuildMode(Shop.parent.chip_tenant!.id_));
+        play.Frames(5);
+        Show("building");
+        play.Do(() => AppData.GetInstance().frmTest_.ChangeState(TestForm.STATE_MAIN));
         foreach (var (name, frames, open) in Pages())
         {
             SubForm page = null!;
-            play.Do(() => FormManagerBase.instance_.GetTopForm()!.Push(page = open()));
+            play.Do(() => Top.Push(page = open()));
             play.Frames(2);
-            while (play.Read(() => FormManagerBase.instance_.GetTopForm() != page)) play.Press(KeyCode.Return);    // somebody explains it
+            while (play.Read(() => Top != page)) play.Press(KeyCode.Return);    // somebody explains it
             play.Frames(frames);
+            Show(name);
+            play.Check.True($"{name} opened", play.Read(() => FormManagerBase.instance_.GetFormIndex(page) >= 0));
+            play.Do(() => AppData.GetInstance().PopAllSubForms());
+            play.Frames(3);
+        }
+
+        void Show(string name)
+        {
             play.Picture($"{look}-{name}");
             for (int i = 0; i < pulls.Length; i++)
             {
@@ -38,11 +57,10 @@ static class TourScenario
                 play.Picture($"{look}-{name}-{i + 1}-{pulls[i].Width}x{pulls[i].Height}");
             }
             if (pulls.Length > 0) Resize(play, (width, height));
-            play.Check.True($"{name} opened", play.Read(() => FormManagerBase.instance_.GetFormIndex(page) >= 0));
-            play.Do(() => AppData.GetInstance().PopAllSubForms());
-            play.Frames(3);
         }
     });
+
+    static FormBase Top => FormManagerBase.instance_.GetTopForm()!;
 
     /// <summary>As much at once as the screen can show: a fever, a level to be had, sums that rise there, the shop's stock.</summary>
     static void Crowd()

@@ -32,7 +32,7 @@ public partial class GamePad
                 case MODE_PLAIN: AddSoftKeys(g, width, bandHeight); break;
                 default: AddCornerKeys(g, width, height); break;
             }
-            DrawVersion(g);
+            DrawVersion(g, bandHeight);
         }
         finally
         {
@@ -136,12 +136,15 @@ public partial class GamePad
     /// <summary>Which of the pictures between empty and full; some devices tell more than 100 percent.</summary>
     internal static int GetBatteryLevel(int percent) => Math.Clamp(percent * 14 / 100, 0, TEX_BATTERY13 - TEX_BATTERY0);
 
-    void DrawVersion(Graphics g)
+    /// <summary>Below the right key, or in a low band between the two.</summary>
+    void DrawVersion(Graphics g, int bandHeight)
     {
+        const int belowKeys = 45, besideKeys = 20, line = 14;
         if (!versionVisible_) return;
         string text = "ver " + Config.APPLI_VERSION.ToString(CultureInfo.InvariantCulture).Insert(1, ".");
         g.SetColor(Graphics.WHITE);
         if (mode_ == MODE_OVERLAP) g.DrawStringBold(text, GetGameWidth() - 40, GetGameHeight() - 60, VersionOutline, Graphics.ANCHOR_CENTER);
-        else g.DrawString(text, GetGameWidth() - 43, 45, Graphics.ANCHOR_CENTER);
+        else if (bandHeight < belowKeys + line) g.DrawString(text, GetGameWidth() / 2, besideKeys, Graphics.ANCHOR_CENTER);
+        else g.DrawString(text, GetGameWidth() - 43, belowKeys, Graphics.ANCHOR_CENTER);
     }
 }
