@@ -28,6 +28,15 @@ public sealed class TownPageTests : PlayedPages
     }
 
     [Fact]
+    public void No_commands_open_while_the_street_moves()
+    {
+        OpenHomes();
+        Canvas.GetInstance().KeyClick(Canvas.KEY_RIGHT | Canvas.KEY_SELECT);
+        store.Program.Frames(2);
+        Assert.Equal((1, 0), (Top!.page_, Top.value1_));
+    }
+
+    [Fact]
     public void One_investment_runs_at_a_time()
     {
         var homes = Area(ApartArea.AREA_ID_HOUSE);

@@ -35,6 +35,24 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_fast_picture_has_no_weather_and_hard_pixels()
+    {
+        using var store = new PlayedStore();
+        store.Player.now_weather = PlayerData.WEATHER_RAIN;
+        var (fine, smooth) = Look(1);
+        var (fast, hard) = Look(0);
+        Assert.True(fast < fine, $"{fast} instead of {fine} pieces");
+        Assert.Equal((Image.Filter.Bilinear, Image.Filter.Point), (smooth, hard));
+
+        (int Pieces, Image.Filter Filter) Look(int quality)
+        {
+            store.Clock[AppData.SAVEI_QUALITY] = quality;
+            store.Screen.GetLayoutMethod(out _, out _, out _, out var filter);
+            return (store.Program.Draw(store.Screen.DrawPermanent).Count, filter);
+        }
+    }
+
+    [Fact]
     public void The_view_counts_its_last_pixels()
     {
         using var window = new PageWindow(1280, 720);
