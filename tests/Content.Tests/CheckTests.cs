@@ -27,19 +27,24 @@ public sealed class CheckTests : IDisposable
     [InlineData("tables/events.txt", "\tlevel 3\t0,0\t", "\tlevel 3\t\t", "run by code")]
     [InlineData("tables/events.txt", "\t4,3&", "\t4,99&", "no message 99")]
     [InlineData("texts/messages.txt", "en The mayor", "en <b>The mayor", "no markup")]
+    [InlineData("texts/talks.txt", "ja もう一番上です。", "ja <0>は一番上です。", "nothing is filled in for <0>", 2)]
+    [InlineData("texts/talks.txt", "｢行動｣の｢ﾗﾝｸｱｯﾌﾟ｣", "｢行動｣の｢ﾗﾝｸ｣", "no button is called \"ﾗﾝｸ\"")]
+    [InlineData("texts/talks.txt", "See \"Action\"", "See \"Acts\"", "no button is called \"Acts\"")]
+    [InlineData("texts/talks.txt", "ja お釣り、ためておいたんです。", "ja お釣り、ためておいたんですよっ。", "a line begins with")]
     [InlineData("texts/interface.txt", "\nもしもし\t", "\nうーん\t", "stands twice")]
     [InlineData("tables/shops.txt", "food\tshop\t\tdines\t2\tknown", "food\tshop\t\tdines\t3\tknown", "its picture 64 pixels")]
-    public void ASpoiledCellIsFound(string file, string sound, string spoiled, string reason)
+    public void ASpoiledCellIsFound(string file, string sound, string spoiled, string reason, int faults = 1)
     {
         CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
         string path = Path.Combine(copy, "content", file), text = File.ReadAllText(path);
         Assert.Contains(sound, text);
         File.WriteAllText(path, text.Replace(sound, spoiled));
 
-        Fault fault = Assert.Single(ContentCheck.Run(new(copy)).Faults);
+        var found = ContentCheck.Run(new(copy)).Faults;
 
-        Assert.Contains(reason, fault.Reason);
-        Assert.True(fault.Line > 1);
+        Assert.Equal(faults, found.Count);
+        Assert.Contains(reason, found[0].Reason + found[^1].Reason);
+        Assert.All(found, fault => Assert.True(fault.Line > 1));
     }
 
     static void CopyFolder(string from, string to)

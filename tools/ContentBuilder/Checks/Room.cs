@@ -24,22 +24,26 @@ static partial class Room
 
     static double Allowed(double room, Tongue tongue) => tongue == Tongue.English ? room / Shrunk : room;
 
-    /// <summary>Lines that a text takes: Japanese breaks anywhere, words stay whole.</summary>
-    static int Wrapped(string text, double room)
+    /// <summary>Lines that a text takes.</summary>
+    static int Wrapped(string text, double room) => Lines(text, room).Count();
+
+    /// <summary>A text as its box breaks it: Japanese breaks anywhere, words stay whole.</summary>
+    public static IEnumerable<string> Lines(string text, double room)
     {
-        int lines = 1;
         double used = 0;
+        int begin = 0;
         foreach (Match piece in Piece().Matches(text))
         {
             double width = Width(piece.Value), visible = Width(piece.Value.TrimEnd());
             if (used > 0 && used + visible > room)
             {
-                lines++;
+                yield return text[begin..piece.Index];
+                begin = piece.Index;
                 used = 0;
             }
             used += width;
         }
-        return lines;
+        yield return text[begin..];
     }
 
     /// <summary>ASCII, accented letters and half-width kana.</summary>

@@ -20,6 +20,7 @@ static partial class TextCheck
     public static IEnumerable<Fault> Run(GameTexts texts, GameTables tables) =>
     [
         .. texts.Talks.SelectMany(talk => Talk(talk, texts)),
+        .. TalkCheck.Run(texts),
         .. texts.News.SelectMany(News),
         .. texts.EventMessages.SelectMany(message => Pages(message, Message)),
         .. texts.Manual.SelectMany(page => Pages(page, ManualPage)),
@@ -64,6 +65,7 @@ static partial class TextCheck
     static IEnumerable<Fault> Fits(Piece piece, string text, Box box, Tongue tongue)
     {
         if (!Room.FitsBox(text, box.Width, box.Lines, tongue)) yield return Fault.At(piece, $"\"{text}\" takes more than {box.Lines} lines of {box.Width} letters");
+        if (tongue == Tongue.Japanese && TalkCheck.BadlyBroken(text, box.Width) is { } line) yield return Fault.At(piece, $"a line begins with \"{line}\"");
         if (WrongMarkup(text) is { } mark) yield return Fault.At(piece, $"\"{mark}\" is no markup");
     }
 
