@@ -96,7 +96,7 @@ public partial class SubForm
             TextLayout.Draw(g, title, TH() ? 26 : 31, y, 95, height, SC_WINDOW_BLACK, 0, leftMiddle);
             for (int k = 0; k < figures.Length; k++)
             {
-                int x = figures.Length == 1 ? 145 : k == 0 ? 115 : 168;
+                int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163;
                 TextLayout.Draw(g, figures[k].Name, x, y, labelWidth, height, SC_WINDOW_BLUE, 0, rightMiddle);
                 TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
             }

@@ -132,7 +132,7 @@ public partial class SubForm
             if (regular) g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], x + 2, y + 5);
             // The badge takes the line that says less: a regular is known by name, all others by their number.
             bool away = customer.flg_inRivalDepart;
-            if (!away || !regular) g.DrawString(LT("No.<0>", customer.id_), x + 23, y + 4, TopLeft, SC_WINDOW_GRAY);
+            if (!away || !regular) g.DrawString(LT("No.<0>", customer.id_), x + 23, y + 4, TopLeft, chosen ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
             if (regular) TextLayout.Draw(g, customer.name_, x + 23, y + 20, 74, 12, SC_WINDOW_BLACK, 0);
             if (away) DrawRivalDepartUsing(g, x + 24, regular ? y + 4 : y + 19);
             GameView.AddTouch(g, GameView.ID_DLGCMD, x, y, 99, 35, Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));

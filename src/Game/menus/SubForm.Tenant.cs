@@ -53,7 +53,7 @@ public partial class SubForm
         DrawShopPicture(g, Model, 33, 79);
         DrawFigures(g, shop.GetIncome(), shop.GetQuality(), shop.GetTopic(), shop.stock, shop.GetStock_max(), shop.GetUpkeep());
         if (shop.tenant_lv + 1 == TenantData.LV_MAX) DrawCentered(g, "最大Lvです", 176);
-        else DrawCustomersToNextLevel(g, Model.GetNumNextLvUp(shop.tenant_lv) - shop.tenant_numCustomer);
+        else DrawCustomersToNextLevel(g, Math.Max(0, Model.GetNumNextLvUp(shop.tenant_lv) - shop.tenant_numCustomer));
         DrawCommand(g, "ｻｰﾋﾞｽの導入", 120, 195);
     }
 

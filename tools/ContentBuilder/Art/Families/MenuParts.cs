@@ -166,14 +166,12 @@ sealed class MenuParts : Family
         for (int size = 1; size <= 4; size++)
         {
             int y = (size - 1) * 11;
-            canvas.Plate(0, y, 24, 11, paint[size - 1].Dark);
-            canvas.Plate(1, y + 1, 22, 9, paint[size - 1].Shade);
-            if (word == "")
-            {
-                // One small house a cell.
-                for (int cell = 0; cell < size; cell++) canvas.Spans(3 + cell * 5, y + 3, White, "1-2 0-3 0-3 0-3 0-3");
-            }
-            else canvas.Write(size + word, 0, y, 24, 10, White);
+            // Without a word there is one small house a cell.
+            int width = word == "" ? 18 : 24, top = word == "" ? y + 2 : y;
+            canvas.Plate(0, top, width, y + 11 - top, paint[size - 1].Dark);
+            canvas.Plate(1, top + 1, width - 2, y + 9 - top, paint[size - 1].Shade);
+            if (word != "") canvas.Write(size + word, 0, y, width, 10, White);
+            else for (int cell = 0; cell < size; cell++) canvas.Spans(1 + cell * 4, top + 2, White, "1 0-2 0-2 0-2 0-2");
         }
     }
 

@@ -10,14 +10,17 @@ static class Storefront
 {
     public const int Width = 640, Height = 378;
 
-    const int Street = 272, Road = 321, GroundFloor = 238, Roofline = 150;
+    const int Street = 272, Road = 321, GroundFloor = 238;
     const int Middle = 326, WingWidth = 84, FloorHeight = 29;
     static readonly int[] Wings = [Middle - 204, Middle + 204 - WingWidth];
 
     public static void Paint(Canvas canvas)
     {
         Sky(canvas);
-        foreach (int x in Wings) Wing(canvas, x);
+        Wing(canvas, Wings[0], floors: 3, firstWindow: 0);
+        Wing(canvas, Wings[1], floors: 2, firstWindow: 6);
+        Glasshouse(canvas, Wings[1] + 12, GroundFloor - 2 * FloorHeight - 40);
+        Neighbours(canvas);
         Terrace(canvas, Wings[0] + WingWidth, Wings[1] - Wings[0] - WingWidth);
         Ground(canvas, Wings[0], Wings[1] + WingWidth - Wings[0]);
         Entrance(canvas);
@@ -43,28 +46,50 @@ static class Storefront
         canvas.Trees(Street, 3, Leaf4, Ramp.Leaf);
     }
 
-    /// <summary>Three floors of brick with lit windows under a copper roof.</summary>
-    static void Wing(Canvas canvas, int x)
+    /// <summary>Floors of brick with lit windows under a copper roof.</summary>
+    static void Wing(Canvas canvas, int x, int floors, int firstWindow)
     {
-        Roof(canvas, x - 4, WingWidth + 8);
-        canvas.Bricks(x, Roofline, WingWidth, GroundFloor - Roofline);
-        for (int floor = 0; floor < 3; floor++)
+        int roofline = GroundFloor - 1 - floors * FloorHeight;
+        Roof(canvas, x - 4, WingWidth + 8, roofline);
+        canvas.Bricks(x, roofline, WingWidth, GroundFloor - roofline);
+        for (int floor = 0; floor < floors; floor++)
         {
-            int y = Roofline + floor * FloorHeight;
+            int y = roofline + floor * FloorHeight;
             canvas.Ledge(x - 2, y, WingWidth + 4);
             canvas.Darken(x, y + 6, WingWidth, 1);
-            for (int window = 0; window < 3; window++) LitWindow(canvas, x + 9 + window * 24, y + 8, floor * 3 + window + x);
+            for (int window = 0; window < 3; window++) LitWindow(canvas, x + 9 + window * 24, y + 8, firstWindow + floor * 3 + window);
         }
         foreach (int edge in (int[])[x, x + WingWidth - 5])
         {
-            canvas.Fill(edge, Roofline + 6, 5, GroundFloor - Roofline - 6, Cream1);
-            canvas.Column(edge, Roofline + 6, GroundFloor, White);
-            canvas.Column(edge + 4, Roofline + 6, GroundFloor, Wood1);
-            for (int y = Roofline + 12; y < GroundFloor; y += 7) canvas.Row(edge, edge + 4, y, Cream2);
+            canvas.Fill(edge, roofline + 6, 5, GroundFloor - roofline - 6, Cream1);
+            canvas.Column(edge, roofline + 6, GroundFloor, White);
+            canvas.Column(edge + 4, roofline + 6, GroundFloor, Wood1);
+            for (int y = roofline + 12; y < GroundFloor; y += 7) canvas.Row(edge, edge + 4, y, Cream2);
         }
     }
 
-    static void Roof(Canvas canvas, int x, int width)
+    /// <summary>Somebody looks out on the right, and on the left a cat sits on the sill.</summary>
+    static void Neighbours(Canvas canvas)
+    {
+        const int Sill = 24, FaceAndCollar = 15;
+        int above = GroundFloor - 1 - FloorHeight, top = above - FloorHeight;
+        Look keeper = new(Skin.Fair, ("short", Hair.Chestnut), ("apron", Ramp.Teal), ("pants", Ramp.Coal));
+        canvas.Put(new Person(keeper).Front().Cut(0, 0, Person.Width, FaceAndCollar), Wings[1] + 9 + 24 + 9 - Person.Width / 2, top + Sill - FaceAndCollar);
+        canvas.Put("cat", Wings[0] + 9 + 48 + 3, above + Sill - Grid.Named("cat").Height, Ramp.Steel);
+    }
+
+    static void Glasshouse(Canvas canvas, int x, int y) => canvas.Thing(x, y, 24, 16, house =>
+    {
+        house.Spans(0, 0, Teal2, "8-15 5-18 2-21 0-23");
+        house.Fill(0, 4, 24, 12, Sky1);
+        house.Fill(1, 9, 22, 6, Leaf3);
+        house.Dots(Pink2, (4, 9), (10, 8), (16, 9), (20, 8));
+        for (int pane = 0; pane < 24; pane += 23) house.Column(pane, 4, 15, Teal2);
+        for (int pane = 6; pane < 23; pane += 6) house.Column(pane, 4, 15, Mint1);
+        house.Row(0, 23, 15, Teal3);
+    }, shadow: false);
+
+    static void Roof(Canvas canvas, int x, int width, int roofline)
     {
         const int High = 24;
         var roof = new Canvas(width, High);
@@ -75,11 +100,11 @@ static class Storefront
             roof.Fill(0, y, slope, 1, None);
             roof.Fill(width - slope, y, slope, 1, None);
         }
-        canvas.Put(roof.Framed(), x - 1, Roofline - High - 1);
+        canvas.Put(roof.Framed(), x - 1, roofline - High - 1);
         int middle = x + width / 2;
         foreach (int dormer in (int[])[middle - 22, middle + 10])
         {
-            canvas.Thing(dormer, Roofline - 17, 12, 14, window =>
+            canvas.Thing(dormer, roofline - 17, 12, 14, window =>
             {
                 window.Spans(0, 0, Cream1, "4-7 2-9 1-10 0-11 0-11 0-11 0-11 0-11 0-11 0-11 0-11 0-11 0-11 0-11");
                 window.Spans(2, 3, Gold2, "2-5 1-6 0-7 0-7 0-7 0-7 0-7 0-7 0-7");
@@ -88,8 +113,8 @@ static class Storefront
                 window.Column(5, 3, 11, Cream1);
             });
         }
-        canvas.Column(middle, Roofline - High - 22, Roofline - High, Slate4);
-        canvas.Thing(middle + 1, Roofline - High - 21, 15, 9, flag =>
+        canvas.Column(middle, roofline - High - 22, roofline - High, Slate4);
+        canvas.Thing(middle + 1, roofline - High - 21, 15, 9, flag =>
         {
             flag.Spans(0, 0, Red2, "0-5 0-14 0-14 0-14 0-13 0-14 0-14 7-14");
             flag.Spans(0, 0, Red1, "0-5 6-12 . . . . .");

@@ -56,13 +56,14 @@ sealed class BeautyShops : ShopFamily
     {
         Wall(canvas, Ramp.Sky, Ramp.Steel, 0);
         Stand(canvas, "pole", 4, 22);
-        for (int x = 22; x <= 46; x += 24)
+        for (int x = 19; x <= 39; x += 20)
         {
             Stand(canvas, "vanity", x, 18, Ramp.Gold);
             canvas.Shelf(x - 8, 20, 17, Ramp.White);
             Stand(canvas, "salonchair", x, Ground - 1, Ramp.Red);
         }
-        Stand(canvas, "bottles", 56, 27);
+        Keeper(canvas, 55, 24, Server(Skin.Fair, "pony", Hair.Black, Ramp.Blue));
+        canvas.Counter(49, 24, 14, 8, Ramp.White);
         canvas.Awning(0, canvas.Width, Ramp.Blue, Ramp.White);
     }
 
@@ -127,6 +128,7 @@ sealed class BeautyShops : ShopFamily
     {
         Wall(canvas, Ramp.Oak, Ramp.Umber, 0);
         Rack(canvas, "suit", 18, Ramp.Gold, Ramp.Coal, Ramp.Navy, Ramp.Steel);
+        Keeper(canvas, 55, 25, Server(Skin.Fair, "short", Hair.Black, Ramp.Navy));
         canvas.Counter(18, 25, 45, 7, Ramp.Umber, 15);
         Stand(canvas, "mirror", 9, Ground - 1, Ramp.Gold);
         canvas.Fascia(0, canvas.Width, Ramp.Navy, 6);

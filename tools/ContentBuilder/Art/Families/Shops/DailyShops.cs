@@ -47,7 +47,7 @@ sealed class DailyShops : ShopFamily
         }
         Stand(canvas, "armchair", 30, Ground, Ramp.Red);
         Stand(canvas, "readlamp", 38, Ground, Ramp.Gold);
-        Board(canvas, Ramp.Wood, "book", 31);
+        Board(canvas, Ramp.Wood, 31, "0-3,5-8 0-8 0-8 0-8 1-3,5-7");
     }
 
     static void Flowers(Canvas canvas)
@@ -106,7 +106,7 @@ sealed class DailyShops : ShopFamily
         Shelf(canvas, 24, 18, 24, Ramp.Steel, "good-can", "good-juice");
         Shelf(canvas, 24, 27, 24, Ramp.Steel, "bottles", "bottles");
         Shelf(canvas, 52, 19, 42, Ramp.Steel, "good-sandwich", "good-chocolate", "good-apple");
-        Shelf(canvas, 52, 28, 42, Ramp.Steel, "jar", "books-flat", "jar", "books-flat");
+        Shelf(canvas, 52, 28, 42, Ramp.Steel, "bottles", "bottles", "bottles", "bottles");
         Till(canvas, 1, 18, Ramp.Teal, Server(Skin.Brown, "short", Hair.Black, Ramp.Leaf) with { Hat = ("cap", Ramp.Leaf) });
         canvas.Fascia(0, canvas.Width, Ramp.White);
         canvas.Fill(0, 2, canvas.Width, 1, Leaf3);

@@ -81,8 +81,9 @@ sealed class ElectricShops : ShopFamily
             canvas.Fill(2 + 20 * i, 9, 20, 12, Dusk);
             canvas.Put(programmes[i], 3 + 20 * i, 10);
         }
+        Keeper(canvas, 55, 25, Server(Skin.Fair, "short", Hair.Chestnut, Ramp.Gold));
         canvas.Counter(2, 25, 60, 7, Ramp.Steel);
-        Line(canvas, 2, 24, 60, "console", "good-television", "console");
+        Line(canvas, 2, 24, 44, "console", "good-television");
         canvas.Fascia(0, canvas.Width, Ramp.Gold, 6);
     }
 
@@ -110,7 +111,8 @@ sealed class ElectricShops : ShopFamily
         Line(canvas, 2, 19, 60, "good-record", "good-record", "good-record", "good-record");
         for (int i = 0; i < 3; i++)
         {
-            canvas.Put("spines-" + "abc"[i], 18 + 14 * i, 22, i == 0 ? Ramp.Red : Ramp.Teal, Ramp.White);
+            Ramp covers = i == 1 ? Ramp.Teal : Ramp.Red;
+            for (int k = 0; k < 6; k++) canvas.Fill(18 + 14 * i + 2 * k, 22, 2, 5, k % 2 == 0 ? covers.Base : covers.Shade);
             canvas.Fill(17 + 14 * i, 27, 14, 4, Wood3);
             canvas.Row(17 + 14 * i, 30 + 14 * i, 27, Wood1);
         }

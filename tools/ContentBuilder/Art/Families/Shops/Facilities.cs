@@ -182,8 +182,7 @@ sealed class Facilities : ShopFamily
             canvas.Row(x, x + 5, y, White);
             canvas.Dots(Dusk, (x + 4, y + 3));
         }
-        canvas.Fascia(0, canvas.Width, Ramp.Steel, 6);
-        Sign(canvas, "key", 9);
+        Board(canvas, Ramp.Steel, 15, "1-2 0,3 0,3-8 0,3,6,8 1-2");
     }
 
     static void PhotoBooth(Canvas canvas)

@@ -124,7 +124,7 @@ sealed class LeisureShops : ShopFamily
 
     static void Gallery(Canvas canvas)
     {
-        Wall(canvas, Ramp.White, Ramp.Wood, 0);
+        Wall(canvas, new Ramp(Sky0, Sky0, Sky1, Sky2), Ramp.Wood, 0);
         // A landscape, a portrait, and something modern.
         Frame(canvas, 4, 8, 20, 12);
         canvas.Put("scr-beach", 5, 9);

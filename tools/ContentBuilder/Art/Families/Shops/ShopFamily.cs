@@ -61,23 +61,13 @@ abstract class ShopFamily : Family
         Line(canvas, x, y - 1, width, grids);
     }
 
-    /// <summary>A board over the whole shop with a round sign.</summary>
-    protected static void Board(Canvas canvas, Ramp board, string good, int centre)
+    /// <summary>A board over the whole shop with a small emblem on it.</summary>
+    /// <param name="rows">At most five, as <see cref="Canvas.Spans"/> reads them.</param>
+    protected static void Board(Canvas canvas, Ramp board, int centre, string rows)
     {
         canvas.Fascia(0, canvas.Width, board);
-        Sign(canvas, good, centre);
-    }
-
-    /// <summary>A plate that hangs from the ceiling and shows what there is.</summary>
-    protected static void Sign(Canvas canvas, string good, int centre, Ramp? plate = null)
-    {
-        Canvas icon = Grid.Named("good-" + good).Paint(Ramp.Red, Ramp.Blue).Framed();
-        Ramp ground = plate ?? Ramp.Cream;
-        int width = icon.Width + 4, height = icon.Height + 2, x = centre - width / 2;
-        canvas.Darken(x + 1, height, width, 1);
-        canvas.Plate(x, 0, width, height, Palette.Outline(ground.Dark));
-        canvas.Plate(x + 1, 1, width - 2, height - 2, ground.Light);
-        canvas.Put(icon, x + 2, 1);
+        canvas.Spans(centre - 3, 2, board.Dark, rows);
+        canvas.Spans(centre - 4, 1, White, rows);
     }
 
     /// <summary>A counter with a cash register on it, and somebody behind it.</summary>
