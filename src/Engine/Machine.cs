@@ -359,7 +359,10 @@ public sealed class Machine : IDisposable
     }
 
     /// <summary>Plays a list into a target at once. Without a window the target stays as it is.</summary>
-    public void Play(DrawList list, Texture target, bool clear) => Renderer?.PlayToTarget(list, target, clear);
+    public void Play(DrawList list, Texture target, bool clear) => Play(list, target, clear ? default(Rgba) : null);
+
+    /// <param name="clear">What the target is filled with first; null leaves what it shows.</param>
+    public void Play(DrawList list, Texture target, Rgba? clear) => Renderer?.PlayToTarget(list, target, clear);
 
     /// <summary>The last complete screen as a picture.</summary>
     public Texture Capture(bool withPanels = true)

@@ -139,21 +139,21 @@ sealed unsafe class Renderer
     }
 
     /// <summary>Row 0 of a target is its top row: for sampling, clip and reading back alike.</summary>
-    public void PlayToTarget(DrawList list, Texture target, bool clear)
+    public void PlayToTarget(DrawList list, Texture target, Rgba? clear)
     {
         if (!target.IsTarget) throw new ArgumentException("Not a target.", nameof(target));
         if (target.Disposed) return;
-        int picture = clear ? list.Fingerprint() : 0;
-        if (clear && picture == target.Played && !target.Stale) return;    // a still picture stays
+        int picture = clear == null ? 0 : HashCode.Combine(list.Fingerprint(), clear);
+        if (clear == null ? list.Commands.IsEmpty : picture == target.Played && !target.Stale) return;    // a still picture stays
         target.Played = picture;
         target.Version++;
         Upload(target);
         if (target.CardFrame == 0) target.CardFrame = MakeFrame(target.CardTexture);
         Rlgl.EnableFramebuffer(target.CardFrame);
         Begin(target.Width, target.Height, Vector2.One, upsideDown: false);
-        if (clear)
+        if (clear is { } color)
         {
-            Rlgl.ClearColor(0, 0, 0, 0);
+            Rlgl.ClearColor(color.R, color.G, color.B, color.A);
             Rlgl.ClearScreenBuffers();
         }
         Play(list);

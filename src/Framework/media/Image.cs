@@ -16,15 +16,12 @@ public partial class Image : IDisposable
 
     static readonly List<Image> expiring_ = [];
 
-    /// <summary>Advances with each painted frame.</summary>
-    static int frame_;
-
     readonly byte[]? src_;
     readonly string? file_;
     readonly int rsId_ = -1, rcId_ = -1;
     readonly Filter requestFilter_;
     Texture? texture_, gray_;
-    int width_, height_, standardWidth_, standardHeight_, validateFrames_, lastFrame_, alphaType_ = -1;
+    int width_, height_, standardWidth_, standardHeight_, validateFrames_, checkCount_, alphaType_ = -1;
     bool failed_;
 
     Image(Texture texture, Filter filter)
@@ -82,7 +79,11 @@ public partial class Image : IDisposable
         texture_ = texture;
         texture.Smooth = requestFilter_ is Filter.Bilinear or Filter.Trilinear;
         (width_, height_) = (texture.Width, texture.Height);
+        Stamp();
     }
+
+    /// <summary>Shown in this frame, or just made ready for it.</summary>
+    internal void Stamp() => checkCount_ = Config.checkCount_;
 
     internal Texture? GetTexture() => texture_;
 
@@ -116,15 +117,14 @@ public partial class Image : IDisposable
     /// <summary>Before every draw; a picture that can't be had is left out.</summary>
     public void CheckUse()
     {
-        lastFrame_ = frame_;
         if (texture_ != null) return;
         try
         {
             Use();
         }
-        catch (IOException e)
+        catch (Exception e)
         {
-            Log.Info(e);
+            Log.Info("imageCheckUse", e);
         }
     }
 
@@ -137,22 +137,22 @@ public partial class Image : IDisposable
         (texture_, gray_) = (null, null);
     }
 
-    /// <summary>Released when it wasn't drawn for so many frames.</summary>
+    /// <summary>Released when it wasn't drawn for more than so many frames.</summary>
     public void SetExpiration(bool yes, int validateFrames)
     {
         validateFrames_ = validateFrames;
         expiring_.Remove(this);
+        Stamp();
         if (yes && validateFrames > 0) expiring_.Add(this);
     }
 
     /// <summary>Once after every painted frame.</summary>
     public static void UnuseExpirationImages()
     {
-        frame_++;
         for (int i = expiring_.Count - 1; i >= 0; i--)
         {
             var image = expiring_[i];
-            if (frame_ - image.lastFrame_ <= image.validateFrames_) continue;
+            if (Config.checkCount_ - image.checkCount_ <= image.validateFrames_) continue;
             if (image.src_ == null && image.file_ == null) image.Dispose();
             else image.Unuse();
         }
@@ -164,7 +164,7 @@ public partial class Image : IDisposable
         expiring_.Remove(this);
         texture_?.Dispose();
         gray_?.Dispose();
-        (texture_, gray_) = (null, null);
+        (texture_, gray_, width_, height_, standardWidth_, standardHeight_) = (null, null, 0, 0, 0, 0);
         GC.SuppressFinalize(this);
     }
 

@@ -35,6 +35,7 @@ public class ResourceManager : IDisposable
     Entry[][] list_ = [[], [], []];
     string directory_ = "";
     int loadNum_, loadCnt_;
+    bool loaded_;
 
     /// <summary>An empty name leaves a kind out; null is the usual name.</summary>
     public ResourceManager(string? imgList = null, string? sebList = null, string? sndList = null) =>
@@ -63,9 +64,10 @@ public class ResourceManager : IDisposable
         LoadStart(jar, m3dVer);
     }
 
-    /// <summary>Reads the lists; from here on the progress can be told.</summary>
+    /// <summary>Reads the lists; from here on the progress can be told. A set that is loaded stays as it is.</summary>
     public void LoadReady(JarInflater jar)
     {
+        if (loaded_) return;
         Dispose();
         directory_ = jar.GetDirectory() is { } folder ? "Data/" + Config.ROOT_FOLDER + folder : "";
         for (int kind = 0; kind < list_.Length; kind++)
@@ -80,11 +82,13 @@ public class ResourceManager : IDisposable
     /// <summary>Makes everything, on whatever thread: pictures are decoded here, only the rest needs the UI thread.</summary>
     public void LoadStart(JarInflater jar, int m3dVer = 3)
     {
+        if (loaded_) return;
         all_.Add(this);
         img = Make(0, entry => LoadImage(jar, entry));
         var bySheet = new Dictionary<string, Seb>();
         seb = Make(1, entry => LoadSeb(jar, entry, bySheet));
         sound = Make(2, entry => LoadSound(entry));
+        loaded_ = true;
     }
 
     T?[] Make<T>(int kind, Func<Entry, T?> make) where T : class
@@ -132,7 +136,9 @@ public class ResourceManager : IDisposable
         {
             string lower = option.ToLowerInvariant();
             if (lower is "bi" or "tri") filter = Image.Filter.Bilinear;
-            else if (lower is "pt" or "bin" or "res" or "24" or "32" or "565" or "4444" || lower.StartsWith('@') || lower.StartsWith('q')) continue;
+            else if (lower is "pt" or "bin" or "res" or "24" or "32" or "565" or "4444" or "@") continue;
+            else if (lower.StartsWith('@')) JInteger.ParseInt(lower[1..]);
+            else if (lower.StartsWith("q+") || lower.StartsWith("q-")) JInteger.ParseInt(lower[2..]);
             else if (lower.Contains('x'))
             {
                 if (lower[0] == 'e' && !Language.English()) continue;
@@ -154,6 +160,8 @@ public class ResourceManager : IDisposable
         var sheet = known.TryGetValue(entry.File, out var first) ? new Seb(first)
             : known[entry.File] = new Seb(jar.GetData(entry.File) ?? throw new FileNotFoundException(entry.File));
         (sheet.Resource, sheet.Name) = (this, entry.File);
+        foreach (string option in entry.Options)
+            if (option.StartsWith('c')) JInteger.ParseInt(option[1..]);
         sheet.Reverse(entry.Options.Any(option => option.StartsWith('u')), entry.Options.Any(option => option.StartsWith('v')));
         return sheet;
     }
@@ -200,7 +208,7 @@ public class ResourceManager : IDisposable
         foreach (var made in seb) made?.Dispose();
         foreach (var made in img) made?.Dispose();
         (img, seb, sound, list_) = ([], [], [], [[], [], []]);
-        (loadNum_, loadCnt_) = (0, 0);
+        (loadNum_, loadCnt_, loaded_) = (0, 0, false);
         all_.Remove(this);
         GC.SuppressFinalize(this);
     }

@@ -63,25 +63,29 @@ public partial class Seb
     /// <summary>A left end, a repeated middle and a right end: three layers of one frame, never shorter than the ends.</summary>
     public void DrawHorizontalLayer(Graphics g, float x, float y, float width, int frame, int headLayer)
     {
+        bool framed = g.BeginLocalCoordination(ref x, ref y);
         Rect l = GetBRect(frame, headLayer), m = GetBRect(frame, headLayer + 1), r = GetBRect(frame, headLayer + 2);
         if (l.X < 0)
         {
             DrawRepeatLayer(g, x + l.Right, y - m.Y, width, -1, frame, headLayer + 1);
             Draw(g, x, y - l.Y, frame, headLayer);
             Draw(g, x + width - r.X, y - r.Y, frame, headLayer + 2);
-            return;
         }
-        width = Math.Max(width, l.Width + r.Width);
-        DrawRepeatLayer(g, x + l.Width - m.X, y - m.Y, width - l.Width - r.Width, -1, frame, headLayer + 1);
-        Draw(g, x - l.X, y - l.Y, frame, headLayer);
-        Draw(g, x + width - r.X - r.Width, y - r.Y, frame, headLayer + 2);
+        else
+        {
+            width = Math.Max(width, l.Width + r.Width);
+            DrawRepeatLayer(g, x + l.Width - m.X, y - m.Y, width - l.Width - r.Width, -1, frame, headLayer + 1);
+            Draw(g, x - l.X, y - l.Y, frame, headLayer);
+            Draw(g, x + width - r.X - r.Width, y - r.Y, frame, headLayer + 2);
+        }
+        if (framed) g.EndLocalCoordination();
     }
 
     /// <summary>A window of nine layers of one frame: three rows from top left to bottom right.</summary>
     public void DrawRectLayer(Graphics g, float x, float y, float width, float height, int frame, int headLayer)
     {
         Rect tl = GetBRect(frame, headLayer), tr = GetBRect(frame, headLayer + 2), e = GetBRect(frame, headLayer + 5), bl = GetBRect(frame, headLayer + 6);
-        bool around = tl.X < 0;
+        bool framed = g.BeginLocalCoordination(ref x, ref y), around = tl.X < 0;
         if (!around) (width, height) = (Math.Max(width, tl.Width + tr.Width), Math.Max(height, tl.Height + bl.Height));
         float innerWidth = around ? width : width - tl.Width - tr.Width, innerHeight = around ? height : height - tl.Height - bl.Height;
         if (innerHeight >= 1 && innerWidth >= 1)
@@ -92,5 +96,6 @@ public partial class Seb
         }
         DrawHorizontalLayer(g, x, around ? y + tl.Y : y, width, frame, headLayer);
         DrawHorizontalLayer(g, x, around ? y + height : y + height - bl.Height, width, frame, headLayer + 6);
+        if (framed) g.EndLocalCoordination();
     }
 }

@@ -177,9 +177,17 @@ public partial class Seb : IDisposable
             if (keys[middle].Frame < frame) low = middle + 1;
             else high = middle;
         }
-        cell = keys[low].Cell;
-        if (keys[low].Frame != frame) Interpolate(keys[low - 1], keys[low], frame, out cell);
-        if (frameNo >= Mirror != flipHorizontal_)
+        // Each key is mirrored about its own middle, so first mirror, then interpolate.
+        bool flip = frameNo >= Mirror != flipHorizontal_;
+        cell = Flipped(keys[low].Cell, flip);
+        if (keys[low].Frame != frame)
+            cell = Interpolate(Flipped(keys[low - 1].Cell, flip), cell, frame - keys[low - 1].Frame, keys[low].Frame - keys[low - 1].Frame);
+        return true;
+    }
+
+    Cell Flipped(Cell cell, bool flip)
+    {
+        if (flip)
         {
             cell.ReverseU = !cell.ReverseU;
             if (cell.TexId == TEXID_HIDELINE) (cell.U, cell.X, cell.W) = (-cell.U, -cell.X, -cell.W);
@@ -191,17 +199,17 @@ public partial class Seb : IDisposable
             if (cell.TexId == TEXID_HIDELINE) (cell.V, cell.Y, cell.H) = (-cell.V, -cell.Y, -cell.H);
             else cell.Y = -2 * (cell.H / 2) - cell.Y;
         }
-        return true;
+        return cell;
     }
 
-    static void Interpolate(in Key a, in Key b, int frame, out Cell cell)
+    static Cell Interpolate(in Cell a, in Cell b, int t, int span)
     {
-        int t = frame - a.Frame, span = b.Frame - a.Frame;
-        cell = a.Cell;
-        (cell.X, cell.Y) = (Between(a.Cell.X, b.Cell.X), Between(a.Cell.Y, b.Cell.Y));
-        if (cell.TexId >= 0) return;
-        (cell.U, cell.V) = (Between(a.Cell.U, b.Cell.U), Between(a.Cell.V, b.Cell.V));
-        (cell.W, cell.H) = (Between(a.Cell.W, b.Cell.W), Between(a.Cell.H, b.Cell.H));
+        var cell = a;
+        (cell.X, cell.Y) = (Between(a.X, b.X), Between(a.Y, b.Y));
+        if (cell.TexId >= 0) return cell;
+        (cell.U, cell.V) = (Between(a.U, b.U), Between(a.V, b.V));
+        (cell.W, cell.H) = (Between(a.W, b.W), Between(a.H, b.H));
+        return cell;
 
         int Between(int from, int to) => from + (to - from) * 4096 / span * t / 4096;
     }

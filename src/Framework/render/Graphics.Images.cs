@@ -67,6 +67,7 @@ public partial class Graphics
         float left = Math.Max(0, sx * kx), top = Math.Max(0, sy * ky);
         float right = Math.Min(texture.Width, (sx + swidth) * kx), bottom = Math.Min(texture.Height, (sy + sheight) * ky);
         if (right <= left || bottom <= top) return;
+        image.Stamp();
         float u0 = (left + EdgeInset) / texture.Width, u1 = (right - EdgeInset) / texture.Width;
         float v0 = (top + EdgeInset) / texture.Height, v1 = (bottom - EdgeInset) / texture.Height;
         if ((flipmode_ & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);

@@ -101,6 +101,7 @@ public partial class Graphics
         var (start, end) = Sweep(startAngle, arcAngle);
         float step = 360f / (int)(((width + height) * 2 / 50 + 1) * 8 + 8);
         float rx = width * 0.5f, ry = height * 0.5f;
+        if (lineWidth == 0 && isGUI_ && !IsGLRender()) lineWidth = 1 / worldScale_;    // a hairline
         for (float angle = start; angle < end;)
         {
             float next = NextAngle(angle, step, start, end);

@@ -18,12 +18,13 @@ public partial class Graphics
     int clipLeft_, clipTop_, clipRight_, clipBottom_;
     bool clipEnable_;
     RenderPass pass1_, pass2_;
-    int passes_;
+    int passes_, sections_;
 
     void ResetStacks()
     {
         clipStack_.Clear();
         clipEnableStack_.Clear();
+        sections_ = 0;
         renderModeStack_.Clear();
         blendModeStack_.Clear();
         originStack_.Clear();
@@ -113,8 +114,23 @@ public partial class Graphics
         if (clipEnableStack_.TryPop(out bool saved)) clipEnable_ = saved;
     }
 
-    public void BeginGLRender(bool clipEnable) => PushClipEnable(clipEnable);
-    public void EndGLRender(bool force) => PopClipEnable();
+    /// <summary>Begins a section with a clip switch of its own; only the screen has them.</summary>
+    public void BeginGLRender(bool clipEnable)
+    {
+        if (!isGUI_) return;
+        sections_++;
+        PushClipEnable(clipEnable);
+    }
+
+    /// <param name="force">Ends those around it, too; their clip switches stay on the stack.</param>
+    public void EndGLRender(bool force)
+    {
+        if (sections_ == 0) return;
+        sections_ = force ? 0 : sections_ - 1;
+        PopClipEnable();
+    }
+
+    public bool IsGLRender() => sections_ > 0;
 
     /// <summary>On the screen, plain pictures and texts are clipped even while the switch is off.</summary>
     void ApplyClip(bool plain)

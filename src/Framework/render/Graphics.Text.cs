@@ -94,10 +94,9 @@ public partial class Graphics
     readonly record struct Sizing(int Size, bool Preset, bool Locked);
 
     /// <summary>Takes over the format's size and place, or the smaller size of translated texts.</summary>
-    Sizing BeginSize(TextFormat? lf, ref float x, ref float y, ref int anchor)
+    Sizing BeginSize(TextFormat? lf, int callerAnchor, ref float x, ref float y, ref int anchor)
     {
         var saved = new Sizing(font_.size_, font_.usePreset_, false);
-        int callerAnchor = anchor;
         if (lf != null && !Language.Japanese())
         {
             if (lf.font_ != -1 && lf.font_ != font_.size_) font_.SetSize(lf.font_, true);
@@ -141,7 +140,7 @@ public partial class Graphics
             TextLayout.Draw(null, this, text, x, y, color_, anchor);
             return;
         }
-        var saved = BeginSize(lf, ref x, ref y, ref anchor);
+        var saved = BeginSize(lf, anchor, ref x, ref y, ref anchor);
         try
         {
             DrawRaw(text, x, y, anchor);
@@ -157,34 +156,49 @@ public partial class Graphics
     {
         if (render_ != null)
         {
-            var font = new Font(font_);
-            render_.AddTextRenderTask(new(text, x + originX_, y + originY_, anchor, color_, font));
+            AddTextTask(render_, text, x, y, anchor);
             return;
         }
         if (font_.Face is not { } face) return;
         int used = font_.GetHeight();
+        float dx = 0, dy = 0;
         if ((anchor & (ANCHOR_CENTER | ANCHOR_RIGHT)) != 0)
         {
             float width = font_.RawWidth(text);
-            x -= (anchor & ANCHOR_CENTER) != 0 ? width / 2 : width;
+            dx = (anchor & ANCHOR_CENTER) != 0 ? -width / 2 : -width;
         }
-        if ((anchor & ANCHOR_MIDDLE) != 0) y -= used / 2f;
-        else if ((anchor & ANCHOR_BOTTOM) != 0) y -= used;
-        else if (fontScaleOffsetEnable_) y += (used * 100 / font_.fontScale_ - used) / 2;
-        var (px, py) = Map(x, y, 0, 0);
-        float scale = worldScale_;
-        if (localMatrixStack_.Count > 0)
-        {
-            var (right, bottom) = Map(x, y, used * 0.5f, used);
-            scale = Math.Min(Math.Abs(right - px) / (used * 0.5f), Math.Abs(bottom - py) / used);
-            py += (Math.Abs(bottom - py) - scale * used) / 2;
-        }
+        if ((anchor & ANCHOR_MIDDLE) != 0) dy = -used / 2f;
+        else if ((anchor & ANCHOR_BOTTOM) != 0) dy = -used;
+        else if (fontScaleOffsetEnable_) dy = (used * 100 / font_.fontScale_ - used) / 2;
+        var (px, py, scale) = MapLine(x, y, dx, dy, used);
         Rgba color = plain_;
         if (renderOperator_ == OP_REPL && renderSrcRatio_ < 255) color = PassColor(color, new(BlendState.Over, renderSrcRatio_, 255));
         if (renderOperator_ == OP_ADD && renderSrcRatio_ < 255) color = color with { A = (byte)(color.A * renderSrcRatio_ / 255) };
         ApplyClip(plain: true);
         list_.Blend = BlendState.Over;
         list_.Text(face, Math.Max(1, (int)(scale * used + 0.001f)), font_.GetFontStyle(), text, px, py, color);
+    }
+
+    /// <summary>
+    /// Where a line of text begins, and how large its letters are: matrices move and scale texts, but don't turn or stretch them.
+    /// </summary>
+    (float X, float Y, float Scale) MapLine(float x, float y, float dx, float dy, int height)
+    {
+        var (px, py) = Map(x, y, dx, dy);
+        if (localMatrixStack_.Count == 0) return (px, py, worldScale_);
+        var (right, bottom) = Map(x, y, dx + height * 0.5f, dy + height);
+        float scale = Math.Min(Math.Abs(right - px) / (height * 0.5f), Math.Abs(bottom - py) / height);
+        return (px, py + (Math.Abs(bottom - py) - scale * height) / 2, scale);
+    }
+
+    /// <summary>The text waits in the picture's own units until that is drawn on the screen.</summary>
+    void AddTextTask(Image picture, string text, float x, float y, int anchor)
+    {
+        var font = new Font(font_);
+        float density = (float)width_ / picture.Width;
+        var (px, py, scale) = MapLine(x, y, 0, 0, font.GetHeight());
+        if (scale != density) font.SetSize((int)(scale / density * font.GetHeight() + 0.001f), false);
+        picture.AddTextRenderTask(new(text, px / density, py / density, anchor, color_, font));
     }
 
     /// <summary>As <see cref="DrawRaw"/>, with an outline.</summary>
@@ -195,21 +209,26 @@ public partial class Graphics
     {
         int own = color_;
         SetColor(color);
-        // Less than a pixel apart, copies would fall lopsided or on one another.
-        float least = 1 / worldScale_;
-        for (int k = 1; k <= outlineQuality_ + 1; k++)
-        {
-            float d = Math.Max(least, MathF.Round(outlineWidth_ * k / (outlineQuality_ + 1) * worldScale_) / worldScale_);
-            foreach (var (dx, dy) in places) DrawRaw(text, x + d * dx, y + d * dy, anchor);
-        }
+        for (int i = 0; NextCopy(places, i, out float dx, out float dy); i++) DrawRaw(text, x + dx, y + dy, anchor);
         SetColor(own);
         DrawRaw(text, x, y, anchor);
+    }
+
+    /// <summary>How far the copies of an outline or shadow lie from the text, ring after ring; false behind the last.</summary>
+    bool NextCopy((int X, int Y)[] places, int index, out float dx, out float dy)
+    {
+        int ring = index / places.Length + 1, rings = outlineQuality_ + 1;
+        // Less than a pixel apart, copies would fall lopsided or on one another.
+        float d = Math.Max(1, MathF.Round(outlineWidth_ * ring / rings * worldScale_)) / worldScale_;
+        var place = places[index % places.Length];
+        (dx, dy) = (d * place.X, d * place.Y);
+        return ring <= rings;
     }
 
     void DrawAround((int X, int Y)[] places, TextFormat? lf, string? text, float x, float y, int color, int anchor)
     {
         text = Language.TranslateText(text ?? "null", true) ?? "";
-        var saved = BeginSize(lf, ref x, ref y, ref anchor);
+        var saved = BeginSize(lf, anchor, ref x, ref y, ref anchor);
         try
         {
             if (PeekAutoTextLayout() && text.Contains('<')) LayoutAround(places, text, x, y, color, anchor);
@@ -224,10 +243,15 @@ public partial class Graphics
     void LayoutAround((int X, int Y)[] places, string text, float x, float y, int color, int anchor)
     {
         string plain = TextLayout.RemoveColorTag(text);
-        float d = Math.Max(1 / worldScale_, outlineWidth_);
         TextLayout.buttonVisible_ = false;
-        foreach (var (dx, dy) in places) TextLayout.Draw(null, this, plain, x + d * dx, y + d * dy, color, anchor);
-        TextLayout.buttonVisible_ = true;
+        try
+        {
+            for (int i = 0; NextCopy(places, i, out float dx, out float dy); i++) TextLayout.Draw(null, this, plain, x + dx, y + dy, color, anchor);
+        }
+        finally
+        {
+            TextLayout.buttonVisible_ = true;
+        }
         TextLayout.Draw(null, this, text, x, y, color_, anchor);
     }
 
@@ -243,11 +267,21 @@ public partial class Graphics
     public void DrawStringShadow(TextFormat? lf, string? text, float x, float y, int color, int anchor = TopLeft) =>
         DrawAround(Shade, lf, text, x, y, color, anchor);
 
-    public void DrawStringBold2(TextFormat? lf, string? text, float x, float y, int color, int anchor = TopLeft) =>
-        LayoutAround(Ring, text ?? "null", x, y, color, anchor);
+    /// <summary>With markup, whatever the switch for it says; the text isn't translated.</summary>
+    public void DrawStringBold2(TextFormat? lf, string? text, float x, float y, int color, int anchor = TopLeft)
+    {
+        var saved = BeginSize(lf, anchor, ref x, ref y, ref anchor);
+        try
+        {
+            LayoutAround(Ring, text ?? "null", x, y, color, anchor);
+        }
+        finally
+        {
+            EndSize(saved);
+        }
+    }
 
-    public void DrawStringBold2(string? text, float x, float y, int color, int anchor = TopLeft) =>
-        LayoutAround(Ring, text ?? "null", x, y, color, anchor);
+    public void DrawStringBold2(string? text, float x, float y, int color, int anchor = TopLeft) => DrawStringBold2(null, text, x, y, color, anchor);
 
     /// <summary>With markup.</summary>
     public void DrawString2(string? text, float x, float y, int anchor = TopLeft) => DrawString2(null, text, x, y, anchor);
@@ -263,7 +297,7 @@ public partial class Graphics
         text ??= "null";
         int layout = WithMiddle(anchor);
         if (width < 0) (x, width) = (x + width, -width);
-        var saved = BeginSize(lf, ref x, ref y, ref layout);
+        var saved = BeginSize(lf, anchor, ref x, ref y, ref layout);
         try
         {
             int used = font_.GetHeight();
@@ -303,16 +337,16 @@ public partial class Graphics
     float DrawTextAround((int X, int Y)[] places, TextFormat? lf, string text, float x, float y, float width, int color, int anchor)
     {
         int layout = WithMiddle(anchor);
-        var saved = BeginSize(lf, ref x, ref y, ref layout);
+        var saved = BeginSize(lf, anchor, ref x, ref y, ref layout);
         bool pictographs = TextLayout.pictographVisible_;
         try
         {
             int used = font_.GetHeight();
             if ((anchor & ANCHOR_MIDDLE) != 0) y -= used / 2;
             else if ((anchor & ANCHOR_BOTTOM) != 0) y -= used;
-            float d = Math.Max(1 / worldScale_, outlineWidth_);
             TextLayout.pictographVisible_ = false;
-            foreach (var (dx, dy) in places) TextLayout.Draw(this, text, x + d * dx, y + d * dy, width, used, color, lineSpacing_, layout);
+            for (int i = 0; NextCopy(places, i, out float dx, out float dy); i++)
+                TextLayout.Draw(this, text, x + dx, y + dy, width, used, color, lineSpacing_, layout);
             TextLayout.pictographVisible_ = pictographs;
             return TextLayout.Draw(this, text, x, y, width, used, color_, lineSpacing_, layout).Width;
         }
@@ -329,12 +363,11 @@ public partial class Graphics
         float own = StringWidthF(text);
         if (own <= Math.Abs(width)) return own;
         fontBuf_.Copy(font_);
-        int result = 0;
-        for (int size = font_.GetHeight(); size >= 4; size--)
+        float result = own;
+        for (int size = font_.GetHeight(); size >= 4 && result > Math.Abs(width); size--)
         {
             fontBuf_.SetSize(size, false);
             result = fontBuf_.StringWidth(null, text);
-            if (result <= Math.Abs(width)) break;
         }
         return result;
     }

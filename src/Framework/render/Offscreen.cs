@@ -21,6 +21,7 @@ public class Offscreen : IDisposable
     readonly DrawList list_ = new();
     Graphics? graphics_;
     int useDensity_;
+    Rgba? clear_;    // the colour with which the next picture begins; else it is painted over the last
 
     Offscreen(RenderMethod dynamicRender, GetLayoutMethod layout, int order, int density)
     {
@@ -49,12 +50,13 @@ public class Offscreen : IDisposable
         int w = Side(width * useDensity_), h = Side(height * useDensity_);
         if (graphics_ != null && Image.GetTexture() is { } old && old.Width == w && old.Height == h)
         {
-            old.Smooth = filter == Image.Filter.Bilinear;
+            old.Smooth = filter is Image.Filter.Bilinear or Image.Filter.Trilinear;
             return Image;
         }
         if (graphics_ != null) Image.Dispose();
         Image = Image.OfTarget(Texture.Target(w, h), filter, w / useDensity_, h / useDensity_);
         graphics_ = new(this, list_, Image);
+        clear_ = default(Rgba);
         return Image;
     }
 
@@ -68,6 +70,7 @@ public class Offscreen : IDisposable
     /// <summary>An exception in one picture is logged; the others and the screen are painted all the same.</summary>
     public static void PaintAll()
     {
+        if (IApplication.GetCurrentApp().GetFormManager()?.IsFormChanging() == true) return;    // another thread is at the forms: the last pictures stay
         for (int i = 0; i < offscreenList_.Count; i++)
         {
             try
@@ -96,9 +99,18 @@ public class Offscreen : IDisposable
         finally
         {
             Image.EndTasks(painted);
-            if (painted) Machine.Current.Play(list_, texture, clear: true);
+            if (painted)
+            {
+                Machine.Current.Play(list_, texture, clear_);
+                clear_ = null;
+            }
         }
     }
+
+    /// <summary>The next picture begins with nothing but this colour. Painters call it, too: it lies below all that they draw.</summary>
+    public void Clear(int argb) => clear_ = Rgba.FromArgb(argb);
+
+    public void Clear(int r, int g, int b, int a) => Clear(Graphics.GetColorOfRGB(r, g, b, a));
 
     public void Dispose()
     {

@@ -63,6 +63,7 @@ public partial class TestForm
 
     public bool DynamicRender(Graphics g, Offscreen target)
     {
+        target.Clear(0);
         _draw_newVer(g);
         return true;
     }

@@ -39,6 +39,48 @@ public sealed class SheetTests : IDisposable
     [Fact]
     public void MirroredFramesLieOnTheOtherSide() => Assert.Equal(-18, new Seb(Sheet()).GetSprite(10000, 0)![Seb.SP_TRANS_X]);
 
+    /// <summary>A bar that grows from 10 to 30 around its middle: mirrored it stays there, whatever its width.</summary>
+    [Fact]
+    public void AMirroredCellMovesAsSteadilyAsItsOriginal()
+    {
+        using var bytes = new ByteArrayOutputStream();
+        var data = new DataOutputStream(bytes);
+        data.WriteByte(-1);
+        foreach (int value in new[] { 1, 21, 2 }) data.WriteShort(value);
+        foreach (var (frame, width) in new[] { (0, 10), (20, 30) })
+        {
+            foreach (int value in new[] { frame, Square, -width / 2, 0 }) data.WriteShort(value);
+            data.WriteByte(0);
+            data.WriteInt(-1);
+            foreach (int value in new[] { width, 6 }) data.WriteShort(value);
+        }
+        var sheet = new Seb(bytes.ToByteArray());
+        for (int frame = 0; frame <= 20; frame++) Assert.Equal(sheet.GetSprite(frame, 0)![Seb.SP_TRANS_X], sheet.GetSprite(10000 + frame, 0)![Seb.SP_TRANS_X]);
+    }
+
+    /// <summary>A bar of three squares 4 wide: its pieces touch, also under a matrix.</summary>
+    [Fact]
+    public void ABarStaysWholeUnderAMatrix()
+    {
+        using var bytes = new ByteArrayOutputStream();
+        var data = new DataOutputStream(bytes);
+        data.WriteByte(-1);
+        foreach (int value in new[] { 3, 1 }) data.WriteShort(value);
+        for (int layer = 0; layer < 3; layer++)
+        {
+            foreach (int value in new[] { 1, 0, Square, 4 * layer, 0 }) data.WriteShort(value);
+            data.WriteByte(0);
+            data.WriteInt(-1);
+            foreach (int value in new[] { 4, 4 }) data.WriteShort(value);
+        }
+        var list = new DrawList();
+        var g = new Graphics(list, 200, 200);
+        g.PushMatrix(Matrix.ScaleTemporary(2, 2, 0, 0));
+        new Seb(bytes.ToByteArray()).DrawHorizontalLayer(g, 10, 20, 16, 0, 0);
+        Assert.Equal([(10, 8), (18, 8), (26, 8), (34, 8)], list.Describe().OrderBy(drawn => drawn.X).Select(drawn => ((int)drawn.X, (int)drawn.Width)));
+        Assert.All(list.Describe(), drawn => Assert.Equal(20, drawn.Y));
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(12)]

@@ -1,0 +1,45 @@
+namespace Brenquist.Framework.Tests.render;
+
+public sealed class ExpiryTests : IDisposable
+{
+    readonly host.Program program = new host.Program().Begin();
+
+    public void Dispose() => program.Dispose();
+
+    static void EndFrame()
+    {
+        Image.UnuseExpirationImages();
+        Config.checkCount_++;
+    }
+
+    [Fact]
+    public void APictureGoesWhenItWasntDrawnForLongerThanItsTime()
+    {
+        using var source = new Texture(4, 4);
+        using var loaded = new Image(source.EncodePng(), Image.Format.Default, Image.Filter.Default);
+        using var made = Image.CreateImage(4, 4);
+        Config.checkCount_ += 100;    // long after both were made
+        loaded.SetExpiration(true, 2);
+        made.SetExpiration(true, 2);
+        var g = new Graphics(new DrawList(), 100, 100);
+        g.DrawImage(loaded, 0, 0);
+        g.DrawImage(made, 0, 0);
+        for (int i = 0; i < 3; i++) EndFrame();
+        Assert.All([loaded, made], image => Assert.NotNull(image.GetTexture()));
+        g.DrawImage(made, 0, 0, 0, 0, 0, 0);    // nothing of it shows
+        EndFrame();
+        Assert.Null(loaded.GetTexture());
+        Assert.True(made.IsDisposed);
+        g.DrawImage(loaded, 0, 0);
+        Assert.NotNull(loaded.GetTexture());
+    }
+
+    [Fact]
+    public void APictureThatCantBeReadIsLeftOut()
+    {
+        using var image = new Image("no/such.png", Image.Format.Default, Image.Filter.Default);
+        var list = new DrawList();
+        new Graphics(list, 100, 100).DrawImage(image, 0, 0);
+        Assert.Empty(list.Describe());
+    }
+}
