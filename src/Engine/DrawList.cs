@@ -24,7 +24,7 @@ public sealed class DrawList
     Command[] commands = new Command[64];
     Vertex[] vertices = new Vertex[256];
     char[] characters = new char[256];
-    int commandCount, vertexCount, characterCount;
+    int commandCount, vertexCount, characterCount, letGo;
     bool clipped;
     int clipX, clipY, clipWidth, clipHeight;
 
@@ -52,6 +52,7 @@ public sealed class DrawList
             ref Command command = ref Next(CommandKind.Quads);
             command.Texture = texture;
             command.Start = vertexCount;
+            texture?.Hold();
         }
         commands[commandCount - 1].Count += 4;
         vertexCount += 4;
@@ -90,9 +91,19 @@ public sealed class DrawList
         return ref command;
     }
 
+    public bool IsEmpty => commandCount == 0;
+
+    /// <summary>It was played for the first time: from now on its pictures may change.</summary>
+    internal void LetGo()
+    {
+        for (; letGo < commandCount; letGo++) commands[letGo].Texture?.LetGo();
+    }
+
     /// <summary>Empties the list; no clip, plain blending.</summary>
     public void Clear()
     {
+        LetGo();
+        letGo = 0;
         commands.AsSpan(0, commandCount).Clear();
         (commandCount, vertexCount, characterCount) = (0, 0, 0);
         Blend = BlendState.Over;
@@ -106,7 +117,7 @@ public sealed class DrawList
         foreach (ref readonly Command command in Commands)
         {
             hash.Add(command);
-            if (command.Texture is { } texture) hash.Add((texture.Version, texture.Smooth));
+            if (command.Texture is { } texture) hash.Add((texture.Version, texture.Smooth, texture.Repeats));
         }
         hash.AddBytes(MemoryMarshal.AsBytes(Vertices));
         hash.AddBytes(MemoryMarshal.AsBytes(Characters));

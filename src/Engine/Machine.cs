@@ -19,6 +19,9 @@ public sealed class Machine : IDisposable
     const int PatienceMs = 1000;
 
     static readonly ConcurrentQueue<Texture> Retired = new();
+
+    /// <summary>Disposed, but the last screen may show them, and it is played again for panels and captures.</summary>
+    readonly List<Texture> leaving = [];
     static Machine? current;
 
     readonly bool failed;
@@ -167,11 +170,13 @@ public sealed class Machine : IDisposable
         Guard(paintTargets);
         window?.Poll();
         keepsShown = false;
-        if (Guard(paint) && !keepsShown) (screen, shown) = (shown, screen);    // half a screen is never shown
+        bool painted = Guard(paint) && !keepsShown;
+        if (painted) (screen, shown) = (shown, screen);    // half a screen is never shown
         screen.Clear();
         window?.Poll();
         Show();
-        Tidy();
+        shown.LetGo();
+        Tidy(painted);
         if (Ending) End();
         else Idle();
     }
@@ -253,9 +258,18 @@ public sealed class Machine : IDisposable
         return stillFrames > 0;
     }
 
-    void Tidy()
+    void Tidy(bool newScreen)
     {
-        for (int count = Retired.Count; count > 0 && Retired.TryDequeue(out var texture); count--) Renderer.Free(texture);
+        if (newScreen)
+        {
+            for (int i = leaving.Count - 1; i >= 0; i--)
+            {
+                if (leaving[i].IsHeld) continue;
+                Renderer.Free(leaving[i]);
+                leaving.RemoveAt(i);
+            }
+            while (Retired.TryDequeue(out var texture)) leaving.Add(texture);
+        }
         window?.Renderer.Trim();
     }
 
@@ -362,7 +376,11 @@ public sealed class Machine : IDisposable
     public void Play(DrawList list, Texture target, bool clear) => Play(list, target, clear ? default(Rgba) : null);
 
     /// <param name="clear">What the target is filled with first; null leaves what it shows.</param>
-    public void Play(DrawList list, Texture target, Rgba? clear) => Renderer?.PlayToTarget(list, target, clear);
+    public void Play(DrawList list, Texture target, Rgba? clear)
+    {
+        Renderer?.PlayToTarget(list, target, clear);
+        list.LetGo();
+    }
 
     /// <summary>The last complete screen as a picture.</summary>
     public Texture Capture(bool withPanels = true)

@@ -148,15 +148,18 @@ sealed unsafe class Renderer
         target.Played = picture;
         target.Version++;
         Upload(target);
+        target.Unread = true;
         if (target.CardFrame == 0) target.CardFrame = MakeFrame(target.CardTexture);
         Rlgl.EnableFramebuffer(target.CardFrame);
         Begin(target.Width, target.Height, Vector2.One, upsideDown: false);
+        if (target.AlphaLocked) Rlgl.ColorMask(true, true, true, false);
         if (clear is { } color)
         {
             Rlgl.ClearColor(color.R, color.G, color.B, color.A);
             Rlgl.ClearScreenBuffers();
         }
         Play(list);
+        if (target.AlphaLocked) Rlgl.ColorMask(true, true, true, true);
         Rlgl.DisableFramebuffer();
     }
 
@@ -334,7 +337,7 @@ sealed unsafe class Renderer
             if (texture.Freed) return;
             texture.Settle();
             texture.CardTexture = LoadTexture(texture.Pixels, texture.Width, texture.Height);
-            texture.SmoothOnCard = false;
+            texture.SmoothOnCard = texture.RepeatsOnCard = false;
         }
         else if (texture.Stale)
         {
@@ -342,9 +345,8 @@ sealed unsafe class Renderer
             fixed (Rgba* data = texture.Pixels)
                 Rlgl.UpdateTexture(texture.CardTexture, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, data);
         }
-        if (texture.Smooth == texture.SmoothOnCard) return;
-        texture.SmoothOnCard = texture.Smooth;
-        SetFilter(texture.CardTexture, texture.Smooth);
+        if (texture.Smooth != texture.SmoothOnCard) SetFilter(texture.CardTexture, texture.SmoothOnCard = texture.Smooth);
+        if (texture.Repeats != texture.RepeatsOnCard) SetWrap(texture.CardTexture, texture.RepeatsOnCard = texture.Repeats);
     }
 
     static uint MakeFrame(uint texture)
@@ -356,13 +358,18 @@ sealed unsafe class Renderer
 
     internal static uint LoadTexture(ReadOnlySpan<Rgba> pixels, int width, int height)
     {
-        const int wrapS = 0x2802, wrapT = 0x2803, clampToEdge = 0x812F;
         uint id;
         fixed (Rgba* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(id, wrapS, clampToEdge);
-        Rlgl.TextureParameters(id, wrapT, clampToEdge);
+        SetWrap(id, repeat: false);
         SetFilter(id, smooth: false);
         return id;
+    }
+
+    static void SetWrap(uint id, bool repeat)
+    {
+        const int wrapS = 0x2802, wrapT = 0x2803, again = 0x2901, clampToEdge = 0x812F;
+        Rlgl.TextureParameters(id, wrapS, repeat ? again : clampToEdge);
+        Rlgl.TextureParameters(id, wrapT, repeat ? again : clampToEdge);
     }
 
     static void SetFilter(uint id, bool smooth)
@@ -374,6 +381,7 @@ sealed unsafe class Renderer
 
     public void ReadBack(Texture texture)
     {
+        texture.Unread = false;
         if (texture.CardTexture == 0) return;
         void* pixels = Rlgl.ReadTexturePixels(texture.CardTexture, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8);
         if (pixels == null) return;

@@ -18,7 +18,12 @@ public sealed class Texture : IDisposable
     internal volatile bool Stale = true;
     internal volatile bool Disposed;
     internal bool Freed;
-    internal bool SmoothOnCard;
+    internal bool SmoothOnCard, RepeatsOnCard;
+
+    /// <summary>The card's pixels are newer than those in memory.</summary>
+    internal volatile bool Unread;
+
+    int holds;
 
     /// <summary>No pixel lets anything through. Known once the card has them; a target is never looked at.</summary>
     internal bool Opaque;
@@ -45,12 +50,33 @@ public sealed class Texture : IDisposable
     /// <summary>A texture that lists can be played into.</summary>
     public static Texture Target(int width, int height) => new(width, height, isTarget: true);
 
+    /// <summary>The same content and look; lists that show this one keep it.</summary>
+    public Texture Copy(bool isTarget)
+    {
+        ReadBack();
+        var copy = new Texture(Width, Height, isTarget) { Smooth = Smooth, Repeats = Repeats, AlphaLocked = AlphaLocked };
+        pixels.CopyTo(copy.pixels, 0);
+        return copy;
+    }
+
     public int Width { get; }
     public int Height { get; }
     public bool IsTarget { get; }
 
-    /// <summary>Bilinear, else nearest; edges always clamp.</summary>
+    /// <summary>Bilinear, else nearest.</summary>
     public bool Smooth { get; set; }
+
+    /// <summary>Beyond its edges it begins again, else its edges go on.</summary>
+    public bool Repeats { get; set; }
+
+    /// <summary>Of a target: what is played into it leaves its alpha as it is.</summary>
+    public bool AlphaLocked { get; set; }
+
+    /// <summary>A list that is still to be played shows it: neither its pixels nor its copy on the card may go.</summary>
+    public bool IsHeld => Volatile.Read(ref holds) > 0;
+
+    internal void Hold() => Interlocked.Increment(ref holds);
+    internal void LetGo() => Interlocked.Decrement(ref holds);
 
     /// <summary>Row 0 on top, alpha not multiplied in. Call <see cref="Changed"/> after writing.</summary>
     public Span<Rgba> Pixels => pixels;
@@ -68,8 +94,11 @@ public sealed class Texture : IDisposable
         Opaque = !IsTarget && Array.TrueForAll(pixels, pixel => pixel.A == 255);
     }
 
-    /// <summary>Fetches a target's pixels from the card; waits for it, so only for captures and tests.</summary>
-    public void ReadBack() => Machine.Current.Renderer?.ReadBack(this);
+    /// <summary>Fetches a target's pixels, once after a play. Waits for the card, and for the UI thread.</summary>
+    public void ReadBack()
+    {
+        if (Unread) Machine.Current.Ui.Run(() => Machine.Current.Renderer?.ReadBack(this), wait: true);
+    }
 
     /// <summary>A PNG, a JPEG or the first picture of a GIF; null for anything that isn't a whole picture.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file)
@@ -89,7 +118,7 @@ public sealed class Texture : IDisposable
 
     public byte[] EncodePng() => Png.Encode(Width, Height, MemoryMarshal.AsBytes<Rgba>(pixels));
 
-    /// <summary>The card's copy goes at the end of the frame, so what this frame has recorded still shows.</summary>
+    /// <summary>The card's copy goes when no screen shows it any more, and no list that is still to be played.</summary>
     public void Dispose()
     {
         if (Disposed) return;

@@ -18,6 +18,7 @@ static class Program
         ["capture"] = CaptureScenario.Capture,
         ["mouse"] = MouseScenario.Build,
         ["drawing"] = DrawingScenario.Drawing,
+        ["drawing-kit"] = DrawingKitScenario.Board,
         ["touch"] = TouchScenario.Touch,
         ["obstacles"] = ObstacleScenarios.Obstacles,
         ["kill"] = KillScenario.Killed,

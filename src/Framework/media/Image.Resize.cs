@@ -7,6 +7,8 @@ public partial class Image
     internal bool Decode(byte[] file)
     {
         if (Texture.Decode(file) is not { } texture) return false;
+        format_ = DEFAULT_FORMAT;
+        drawing_?.Clear();
         Replace(texture);
         return true;
     }
@@ -14,20 +16,19 @@ public partial class Image
     void Replace(Texture texture)
     {
         texture_?.Dispose();
-        gray_?.Dispose();
-        (gray_, alphaType_) = (null, -1);
+        ForgetCopies();
         SetTexture(texture);
     }
 
     /// <summary>A piece of the picture becomes all of it, in a new size.</summary>
     public void Resize(int width, int height, int srcX, int srcY, int srcWidth, int srcHeight)
     {
-        if (texture_ == null) return;
+        if (OpenPixels(write: false) is not { } old) return;
         var texture = new Texture(width, height);
         for (int y = 0; y < height; y++)
         {
             int row = srcY + Math.Max(0, srcHeight * (y + 1) / height - 1);
-            for (int x = 0; x < width; x++) texture.Pixels[y * width + x] = texture_.Pixels[row * texture_.Width + srcX + x * srcWidth / width];
+            for (int x = 0; x < width; x++) texture.Pixels[y * width + x] = old.Pixels[row * old.Width + srcX + x * srcWidth / width];
         }
         Replace(texture);
     }

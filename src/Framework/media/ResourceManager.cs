@@ -45,6 +45,9 @@ public class ResourceManager : IDisposable
 
     public static IReadOnlyList<ResourceManager> All => all_;
 
+    /// <summary>Of the archive; it stands before the names of its pictures.</summary>
+    public string FolderName { get; set; } = "";
+
     public void Load(byte[] data, int m3dVer = 3)
     {
         using var jar = new JarInflater(data);
@@ -69,7 +72,11 @@ public class ResourceManager : IDisposable
     {
         if (loaded_) return;
         Dispose();
-        directory_ = jar.GetDirectory() is { } folder ? "Data/" + Config.ROOT_FOLDER + folder : "";
+        if (jar.GetDirectory() is { } folder)
+        {
+            directory_ = "Data/" + Config.ROOT_FOLDER + folder;
+            if (FolderName == "") FolderName = folder[..Math.Max(0, folder.LastIndexOf(folder.Contains('.') ? '.' : '/'))];
+        }
         for (int kind = 0; kind < list_.Length; kind++)
         {
             if (listFile_[kind] == "") continue;

@@ -24,11 +24,11 @@ public partial class Graphics
     {
         clipStack_.Clear();
         clipEnableStack_.Clear();
-        sections_ = 0;
         renderModeStack_.Clear();
         blendModeStack_.Clear();
         originStack_.Clear();
         imageClipStack_.Clear();
+        stackState_.Clear();
     }
 
     /// <summary>0xAARRGGBB.</summary>
@@ -203,6 +203,28 @@ public partial class Graphics
     public void PopBlendMode()
     {
         if (blendModeStack_.TryPop(out var saved)) SetBlendMode(saved.Item1, saved.Item2);
+    }
+
+    readonly record struct StackDepths(
+        int Clip, int Font, int RenderMode, int Matrix, int BlendMode, int ClipEnable, int Origin, int ImageClip);
+
+    readonly Stack<StackDepths> stackState_ = new();
+
+    /// <summary>What is pushed from here on is popped by <see cref="EndState"/>; what is only set stays.</summary>
+    public void BeginState() => stackState_.Push(new(clipStack_.Count, fontCount_, renderModeStack_.Count, localMatrixStack_.Count,
+        blendModeStack_.Count, clipEnableStack_.Count, originStack_.Count, imageClipStack_.Count));
+
+    public void EndState()
+    {
+        if (!stackState_.TryPop(out var depths)) return;
+        while (clipStack_.Count > depths.Clip) PopClip();
+        while (fontCount_ > depths.Font) PopFont();
+        while (renderModeStack_.Count > depths.RenderMode) PopRenderMode();
+        while (localMatrixStack_.Count > depths.Matrix) PopMatrix();
+        while (blendModeStack_.Count > depths.BlendMode) PopBlendMode();
+        while (clipEnableStack_.Count > depths.ClipEnable) PopClipEnable();
+        while (originStack_.Count > depths.Origin) PopOrigin();
+        while (imageClipStack_.Count > depths.ImageClip) PopImageClip();
     }
 
     /// <summary>A colour as one pass draws it.</summary>

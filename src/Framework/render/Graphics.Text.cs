@@ -23,15 +23,20 @@ public partial class Graphics
     /// <summary>Smaller letters of translated texts stand in the middle of their line.</summary>
     internal bool fontScaleOffsetEnable_;
 
-    void ResetText()
+    void ResetFont()
+    {
+        fontCount_ = 0;
+        fontScaleOffsetEnable_ = true;
+        font_.Init();
+    }
+
+    /// <summary>What all contexts have in common.</summary>
+    static void ResetSharedText()
     {
         Font.UnlockLocalizeSetting();
         Font.ClearLocalizeSettings();
-        fontCount_ = 0;
         autoTextLayoutStack_?.Clear();
-        fontScaleOffsetEnable_ = true;
         TextLayout.pictographVisible_ = true;
-        font_.Init();
     }
 
     public static void SetAutoTextLayout(bool enable) => autoTextLayout_ = enable;

@@ -40,6 +40,16 @@ public partial class Graphics
     public Graphics(Offscreen offscreen, DrawList list, Image image) : this(list, image.Width, image.Height) =>
         (offscreen_, render_) = (offscreen, image);
 
+    /// <summary>A picture's context: in its own pixels, and nothing clips it. Its texts wait on the picture, too.</summary>
+    internal Graphics(Image image, DrawList list, int width, int height)
+    {
+        (render_, list_, width_, height_) = (image, list, width, height);
+        font_ = new Font();
+        fontBuf_ = new Font();
+        ResetOwn();
+        SetColor(0);
+    }
+
     bool isGUI_ => render_ == null;
 
     /// <summary>The context of the latest paint.</summary>
@@ -49,11 +59,18 @@ public partial class Graphics
     public void Begin(DrawList list, int width, int height)
     {
         (list_, width_, height_) = (list, width, height);
+        sections_ = 0;
         current_ = this;
         ResetRender();
     }
 
     public void ResetRender()
+    {
+        ResetSharedText();
+        ResetOwn();
+    }
+
+    void ResetOwn()
     {
         ResetMatrices();
         ResetStacks();
@@ -65,8 +82,19 @@ public partial class Graphics
         SetColor(BLACK);
         ClearImageClip();
         flipmode_ = FLIP_NONE;
-        ResetText();
+        ResetFont();
     }
+
+    /// <summary>A picture shows at once what was drawn into it.</summary>
+    /// <param name="keep">The context is used again, and nothing happens.</param>
+    public void Dispose(bool keep)
+    {
+        if (!keep && offscreen_ == null) render_?.PlayDrawing();
+    }
+
+    /// <summary>Fills with the canvas's background.</summary>
+    public virtual void ClearRect(float x, float y, float width, float height) =>
+        FillRect(x, y, width, height, Canvas.GetInstance().GetBackColor());
 
     public bool IsGUI() => isGUI_;
     public bool IsRenderGUIMode() => isGUI_;

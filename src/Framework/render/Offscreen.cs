@@ -44,23 +44,24 @@ public class Offscreen : IDisposable
     /// <summary>Sides are powers of two, so that a window that grows bit by bit doesn't make a new target each time.</summary>
     Image UpdateLayout()
     {
-        GetLayout(out int width, out int height, out _, out var filter);
+        GetLayout(out int width, out int height, out var format, out var filter);
         useDensity_ = density_;
         while (useDensity_ > 1 && Math.Max(width, height) * useDensity_ > ResolutionMax) useDensity_--;
         int w = Side(width * useDensity_), h = Side(height * useDensity_);
-        if (graphics_ != null && Image.GetTexture() is { } old && old.Width == w && old.Height == h)
+        if (graphics_ != null && Image.GetTexture() is { } old && old.Width == w && old.Height == h
+            && Image.HasAlpha == Image.IsAlphaFormat(format))
         {
             old.Smooth = filter is Image.Filter.Bilinear or Image.Filter.Trilinear;
             return Image;
         }
         if (graphics_ != null) Image.Dispose();
-        Image = Image.OfTarget(Texture.Target(w, h), filter, w / useDensity_, h / useDensity_);
+        Image = Image.OfTarget(w, h, format, filter, w / useDensity_, h / useDensity_);
         graphics_ = new(this, list_, Image);
         clear_ = default(Rgba);
         return Image;
     }
 
-    static int Side(int size) => Math.Clamp((int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)Math.Max(1, size)), SmallestSide, ResolutionMax);
+    static int Side(int size) => Math.Clamp(Image.GetPowerOf2Value(size), SmallestSide, ResolutionMax);
 
     public static void UpdateLayouts()
     {

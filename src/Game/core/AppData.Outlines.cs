@@ -41,7 +41,7 @@ public partial class AppData
     {
         if (shape.Count == 0) return;
         int left = shape.Min(place => place.X) - lineWidth, top = shape.Min(place => place.Y) - lineWidth;
-        using var ring = Image.CreateImage(shape.Max(place => place.X) + lineWidth + 1 - left, shape.Max(place => place.Y) + lineWidth + 1 - top);
+        using var ring = Image.CreateImage(shape.Max(place => place.X) + lineWidth + 1 - left, shape.Max(place => place.Y) + lineWidth + 1 - top, Image.Format.ARGB32);
         var pixels = ring.GetTexture()!.Pixels;
         foreach (var place in shape)
             for (int i = 0; i < 9; i++)

@@ -42,4 +42,46 @@ public sealed class ExpiryTests : IDisposable
         new Graphics(list, 100, 100).DrawImage(image, 0, 0);
         Assert.Empty(list.Describe());
     }
+
+    /// <summary>Above the limit the one goes that wasn't drawn for longest; never the latest.</summary>
+    [Fact]
+    public void OnlySoManyPicturesAreLoaded()
+    {
+        using var source = new Texture(4, 4);
+        var images = Enumerable.Range(0, 3).Select(_ => new Image(source.EncodePng(), Image.Format.Default, Image.Filter.Default)).ToArray();
+        var g = new Graphics(new DrawList(), 100, 100);
+        g.DrawImage(images[0], 0, 0);
+        g.DrawImage(images[1], 0, 0);
+        Config.checkCount_++;
+        g.DrawImage(images[0], 0, 0);
+        Image.SetSourceImageMaxCount(2);
+        try
+        {
+            g.DrawImage(images[2], 0, 0);
+            Assert.Equal([true, false, true], images.Select(image => image.GetTexture() != null));
+            Image.SetSourceImageMaxCount(0);
+            Image.SetSourceImageMaxPixels(10);
+            g.DrawImage(images[1], 0, 0);
+            Assert.Equal([false, true, false], images.Select(image => image.GetTexture() != null));
+        }
+        finally
+        {
+            Image.SetSourceImageMaxCount(0);
+            Image.SetSourceImageMaxPixels(0);
+            foreach (var image in images) image.Dispose();
+        }
+    }
+
+    [Fact]
+    public void APictureComesLaterFromTheBackground()
+    {
+        var image = Image.CreateAsyncImage(() => Image.CreateImage(5, 6));
+        Assert.Equal(0, image.Width);
+        for (int i = 0; i < 1000 && image.Width == 0; i++)
+        {
+            program.Frames(1);
+            Thread.Sleep(1);
+        }
+        Assert.Equal((5, 6), (image.Width, image.Height));
+    }
 }

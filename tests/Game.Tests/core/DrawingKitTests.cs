@@ -25,7 +25,7 @@ public sealed class DrawingKitTests : IDisposable
     public void Outlines_lie_beside_the_picture()
     {
         const int red = unchecked((int)0xFFFF0000);
-        using var dots = Image.CreateImage(8, 8);
+        using var dots = Image.CreateImage(8, 8, Image.Format.ARGB32);
         dots.GetTexture()!.Pixels[3 * 8 + 4] = dots.GetTexture()!.Pixels[3 * 8 + 6] = new(0, 0, 255, 255);
         var ring = Assert.Single(game.Draw(g => game.Data.DrawOutline(g, 50, 60, dots, 4, 3, 3, 1, 1, red)));
         Assert.Equal("49,59 5x3", Box(ring));
