@@ -2,46 +2,97 @@ using System.Globalization;
 
 namespace Brenquist.Game.Tests.play;
 
-/// <summary>Accounts of whole games, for whoever changes the tables: only with the variable BRENQUIST_KEEPER, e.g. "Builder,1,15,file".</summary>
+/// <summary>
+/// Whether there is always something to save for. A short game each time; for whoever changes the tables whole ones, with their
+/// monthly accounts: BRENQUIST_KEEPER=habit,seed,years,file, e.g. "Builder,1,15,accounts.txt". The game can begin with the one in
+/// the folder BRENQUIST_LOAD and is kept in the folder BRENQUIST_SAVE.
+/// </summary>
 public sealed class BalanceTests
 {
+    /// <summary>What stands in the accounts of a month. Wishes are things that can be had and never were.</summary>
+    static readonly (string Name, Func<Keeper, double> Value)[] Columns =
+    [
+        ("month", keeper => keeper.Month - 1),
+        ("money", keeper => keeper.Money),
+        ("sales", keeper => keeper.Sales(1)),
+        ("upkeep", keeper => keeper.Upkeep(1)),
+        ("hearts", _ => Keeper.Store.num_heart),
+        ("level", _ => Keeper.Store.depart_lv),
+        ("rank", _ => Keeper.Store.now_departRank),
+        ("shops", _ => Keeper.Store.tenantData_v.Count),
+        ("customers", _ => Keeper.Store.numCustomer_allTime),
+        ("regulars", _ => Keeper.Store.depart_numRegular),
+        ("share", _ => Rival.GetInstance().ChExistNow() ? Keeper.Store.depart_share.Sum() / 3 : 100),
+        ("cheap wishes", keeper => Wishes(keeper).Cheap),
+        ("wishes", keeper => Wishes(keeper).Within),
+        ("dear wishes", keeper => Wishes(keeper).Dear),
+        ("level-ups", keeper => keeper.levelUps),
+        ("on shops", keeper => keeper.spent[0]),
+        ("on the town", keeper => keeper.spent[1]),
+        ("on plans", keeper => keeper.spent[2]),
+        ("on clerks", keeper => keeper.spent[3]),
+    ];
+
+    [Theory]
+    [InlineData(Keeper.Habit.Dawdler)]
+    [InlineData(Keeper.Habit.Builder)]
+    [InlineData(Keeper.Habit.Optimiser)]
+    public void There_is_something_to_save_for(Keeper.Habit habit)
+    {
+        const int secondYear = 15, fewest = 6;
+        using var keeper = new Keeper(seed: 1, habit);
+        Play(keeper, habit, years: 2, () =>
+        {
+            if (keeper.Month < secondYear) return;
+            var (cheap, within, _) = Wishes(keeper);
+            Assert.True(within >= fewest, $"month {keeper.Month}: {within} wishes within reach, {cheap} cheap ones");
+        });
+        Assert.True(Keeper.Store.depart_lv > 0, "no star in two years");
+    }
+
     [Fact]
     public void Accounts()
     {
-        if (Environment.GetEnvironmentVariable("BRENQUIST_KEEPER") is not { } wish) return;
-        string[] parts = wish.Split(',');
-        int seed = int.Parse(parts[1], CultureInfo.InvariantCulture), years = int.Parse(parts[2], CultureInfo.InvariantCulture);
-        var habit = Enum.Parse<Keeper.Habit>(parts[0]);
-        using var writer = new StreamWriter(parts[3]);
+        if (Environment.GetEnvironmentVariable("BRENQUIST_KEEPER")?.Split(',') is not [var name, var seed, var years, var file]) return;
         string? old = Environment.GetEnvironmentVariable("BRENQUIST_LOAD"), kept = Environment.GetEnvironmentVariable("BRENQUIST_SAVE");
-        using var keeper = new Keeper(seed, habit, (old ?? kept) is { } path ? Directory.CreateDirectory(path) : null, old != null);
-        // How often somebody looks in: once a month, twice a month, each week.
+        var habit = Enum.Parse<Keeper.Habit>(name);
+        using var writer = new StreamWriter(file) { AutoFlush = true };
+        using var keeper = new Keeper(Number(seed), habit, (old ?? kept) is { } path ? Directory.CreateDirectory(path) : null, old != null);
+        writer.WriteLine(string.Join('\t', Columns.Select(column => column.Name)));
+        Play(keeper, habit, Number(years), () => writer.WriteLine(string.Join('\t', Columns.Select(column => column.Value(keeper)))));
+        if (kept != null) keeper.Data.SaveGame();
+
+        static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Up to the end of a year's March. How often somebody looks in: once a month, twice a month, each week.</summary>
+    static void Play(Keeper keeper, Keeper.Habit habit, int years, Action monthEnds)
+    {
+        const int opening = 600, lastWeek = 3;
         int weeks = habit switch { Keeper.Habit.Dawdler => 4, Keeper.Habit.Builder => 2, _ => 1 };
-        int lastWeek = -1, lastMonth = keeper.Month, visitors = 0;
-        writer.WriteLine("month\tshops\tvisitors\tsales\tupkeep\tmoney\tregulars\thearts\twon\tlevel\trank\topen\twishes\tdear\tlevelups\tfever\tspentShops\tspentTown\tspentPlans\tspentClerks\tspentWays\thShops\thServices\thSales\tquality\tfame\tclimate\tcheap\tpruned\tall\toffered\trival\tshare");
-        while (keeper.Clock[AppData.SAVEI_YEAR] < years + (years >= 15 ? 1 : 0) && keeper.Month < 12 * years + 3)
+        int done = -1, month = keeper.Month;
+        while (keeper.Month < 12 * years + 3)
         {
             keeper.Wait();
-            if (keeper.Month != lastMonth)
+            if (keeper.Month != month)
             {
-                lastMonth = keeper.Month;
-                var store = Keeper.Store;
-                int sales = keeper.Sales(1), upkeep = keeper.Upkeep(1), months = Math.Min(12, keeper.Month - 3);
-                double profit = Math.Max(30, Enumerable.Range(1, Math.Max(1, months)).Average(ago => keeper.Sales(ago) - keeper.Upkeep(ago)));
-                var wishes = keeper.Wishes();
-                int within = wishes.Count(price => price >= profit / 2 && price <= 8 * profit), dear = wishes.Count(price => price > 8 * profit), cheap = wishes.Count(price => price < profit / 2);
-                int came = store.numCustomer_allTime - visitors;
-                visitors = store.numCustomer_allTime;
-                writer.WriteLine(string.Join('\t', keeper.Month - 1, store.tenantData_v.Count, came, sales, upkeep, keeper.Money, store.depart_numRegular, store.num_heart, store.getNum_heart,
-                    store.depart_lv, store.now_departRank, keeper.OpenLevelUps, within, dear, keeper.levelUps, keeper.feverSteps, keeper.spent[0], keeper.spent[1], keeper.spent[2], keeper.spent[3], keeper.spent[4],
-                    keeper.heartsOnShops, keeper.heartsOnServices, keeper.heartsOnSales,
-                    store.tenantData_v.Count == 0 ? 0 : (int)store.tenantData_v.Average(shop => shop.GetQuality()), store.depart_topic, store.business_value, cheap, keeper.pruned, keeper.AllWishes(), wishes.Sum(), Rival.GetInstance().ChExistNow() ? 1 : 0, Rival.GetInstance().ChExistNow() ? store.depart_share.Sum() / 3 : 100));
-                writer.Flush();
+                month = keeper.Month;
+                monthEnds();
             }
-            if (keeper.Week == lastWeek || keeper.Clock[AppData.SAVEI_TIME] < 600) continue;
-            if (keeper.Clock[AppData.SAVEI_WEEK] == 3) keeper.LookAtShelves();
-            if (keeper.Week % weeks != 0 || keeper.Manage()) lastWeek = keeper.Week;
+            if (keeper.Week == done || keeper.Clock[AppData.SAVEI_TIME] < opening) continue;
+            if (keeper.Clock[AppData.SAVEI_WEEK] == lastWeek) keeper.LookAtShelves();
+            if (keeper.Week % weeks != 0 || keeper.Manage()) done = keeper.Week;
         }
-        if (kept != null) keeper.Data.SaveGame();
+    }
+
+    /// <summary>Within reach is what costs between half a month's and eight months' profit.</summary>
+    static (int Cheap, int Within, int Dear) Wishes(Keeper keeper)
+    {
+        const double poor = 30;
+        int months = Math.Clamp(keeper.Month - 3, 1, 12);
+        double profit = Math.Max(poor, Enumerable.Range(1, months).Average(ago => keeper.Sales(ago) - keeper.Upkeep(ago)));
+        var prices = keeper.Wishes();
+        int cheap = prices.Count(price => price < profit / 2), dear = prices.Count(price => price > 8 * profit);
+        return (cheap, prices.Count - cheap - dear, dear);
     }
 }

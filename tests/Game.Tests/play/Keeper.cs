@@ -1,7 +1,7 @@
 namespace Brenquist.Game.Tests.play;
 
 /// <summary>Plays by the rules of the pages, but without pressing through them: fast enough for whole games by the dozen.</summary>
-sealed class Keeper : IDisposable
+public sealed partial class Keeper : IDisposable
 {
     public enum Habit { Dawdler, Builder, Optimiser, Careless, Watcher }
 
@@ -12,7 +12,7 @@ sealed class Keeper : IDisposable
     readonly Habit habit;
     readonly List<string> pages_ = [];
     public readonly long[] spent = new long[8];    // shops, town, plans, clerks, ways, adverts
-    public long levelUps, feverSteps, heartsOnShops, heartsOnServices, heartsOnSales;
+    public long levelUps;
 
     /// <param name="folder">Of the player's files; the game in it goes on.</param>
     public Keeper(int seed, Habit habit, DirectoryInfo? folder = null, bool goesOn = false)
@@ -47,7 +47,6 @@ sealed class Keeper : IDisposable
     public void Wait()
     {
         game.Frames(1);
-        if (Store.flg_fever == 1) feverSteps++;
         for (int i = 0; Top is SubForm page; i++)
         {
             Assert.True(i < 3000, $"nobody can leave {page}: {string.Join(" ", pages_.TakeLast(30))}");
@@ -301,7 +300,6 @@ sealed class Keeper : IDisposable
         var wanted = Data.chipModels_K_.Where(Offered).OrderByDescending(model => model.id_ == goal).ThenBy(model => model.buy_price_).FirstOrDefault();
         if (wanted == null || wanted.buy_price_ + reserve > Store.num_heart) return false;
         Store.SubHeart(wanted.buy_price_);
-        heartsOnShops += wanted.buy_price_;
         Store.DiscoverTenant(wanted);
         return true;
     }
@@ -328,7 +326,6 @@ sealed class Keeper : IDisposable
                 int chance = 2 * SubForm.GetRateServiceIntroduce(service, shop);
                 if (chance < 80) continue;
                 Store.SubHeart(service.challenge_cost_);
-                heartsOnServices += service.challenge_cost_;
                 most--;
                 shop.service_knowhow++;
                 if (GameUtil.Random(100) >= chance) continue;
@@ -349,7 +346,6 @@ sealed class Keeper : IDisposable
         {
             if (most-- <= 0 || Store.num_heart < TenantData.SALE_HEART_DECRE || Store.flg_fever == 1) return;
             Store.SubHeart(TenantData.SALE_HEART_DECRE);
-            heartsOnSales += TenantData.SALE_HEART_DECRE;
             shop.PutSaleMark();
             Store.Cal_departSalePoint(PlayerData.SALEPID_SALE, shop.parent.chip_tenant!.season_id);
         }
@@ -386,182 +382,6 @@ sealed class Keeper : IDisposable
         for (int i = 0; i < PlayerData.ADVER_NUM; i++) Store.flg_adverUse[i] = i < count && PlayerData.ADVER_VALUE[i][6] <= Store.depart_lv;
     }
 
-    // Building
-
-    static bool Reached(int x, int y) => x is >= 0 and < Columns && Cell(x, y) is { flg_exist: true, ch_movingGround: true };
-
-    /// <summary>Some shops more, the ones that bring the store on first.</summary>
-    bool BuildNext(int count, bool duplicates, bool best = false)
-    {
-        bool built = false;
-        int goal = Store.depart_lv < 5 ? Data.ranking_eva[Store.depart_lv].monthRankUp_term_tenantId : -1;
-        while (count-- > 0)
-        {
-            var models = Store.getModelOrder_v.Select(id => Data.chipModels_K_[id])
-                .Where(model => model.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_BUS or Tenant.TYPE_STATION or Tenant.TYPE_HELI && model.build_cost_ + 250 + Reserve < Money);
-            if (habit == Habit.Dawdler) models = models.Where(model => model.type_ == Tenant.TYPE_TENANT);
-            int Count(ChipModel model) => Store.tenantData_v.Count(shop => shop.parent.chip_tenant == model);
-            int Seekers(ChipModel model) => Data.customer.Count(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model.id_));
-            if (!duplicates) models = models.Where(model => Count(model) == 0);
-            else if (best) models = models.Where(model => Count(model) < 1 || model.kind_ != 5 && Count(model) < 4);
-            var order = models.OrderByDescending(model => Count(model) == 0 && model.id_ == goal).ThenByDescending(model => Count(model) == 0 ? Seekers(model) : 0);
-            order = best ? order.ThenByDescending(model => Value(model) / (1 + Count(model))) : order.ThenBy(Count).ThenByDescending(model => model.build_cost_);
-            bool done = false;
-            foreach (var model in order.Take(8).ToArray())
-                if (Put(model))
-                {
-                    done = built = true;
-                    break;
-                }
-            if (!done) break;
-        }
-        return built;
-    }
-
-    /// <summary>What a visit there may bring, for each cell of width.</summary>
-    static double Value(ChipModel model)
-    {
-        double articles = model.proc_id_ switch { 0 => 1, 2 or 7 => 3, 3 or 4 => 0.2, _ => 6 };
-        return (model.income_[0] + model.income_[1]) * articles * (model.topic_[0] + 60) / Math.Sqrt(model.size_yoko_) / 1000;
-    }
-
-    bool Put(ChipModel model)
-    {
-        int top = Ground + PlayerData.now_FNum - 1, bottom = Ground - PlayerData.now_BFNum;
-        int[] liked = model.like_floor ?? [];
-        var floors = Enumerable.Range(bottom, top - bottom + 1).OrderByDescending(y => liked.Contains(y)).ThenBy(y => y == Ground ? 3 : Math.Abs(y - Ground - 1));
-        foreach (int y in floors)
-        {
-            if (!IsOpen(y) && !(habit != Habit.Dawdler && liked.Contains(y)) && floors.Any(other => IsOpen(other) && FindPlace(model, other) != null)) continue;
-            if (!OpenUpTo(y)) continue;
-            if (FindPlace(model, y) is not int x || PriceOf(model.build_cost_, y) + Reserve / 2 > Money) continue;
-            Build(model, x, y);
-            return true;
-        }
-        return false;
-    }
-
-    static bool IsOpen(int y) => y == Ground || Enumerable.Range(0, Columns).Any(x => Reached(x, y));
-
-    /// <summary>Beside or on what people reach already, and never in the shaft's column.</summary>
-    int? FindPlace(ChipModel model, int y)
-    {
-        for (int x = 0; x + model.size_yoko_ <= Columns; x++)
-        {
-            if (x <= ShaftColumn && ShaftColumn < x + model.size_yoko_) continue;
-            if (y != Ground && !Enumerable.Range(x - 1, model.size_yoko_ + 2).Any(column => Reached(column, y))) continue;
-            if (Screen.ChPutTenant(model, x, y, false)) return x;
-        }
-        return null;
-    }
-
-    /// <summary>A first piece of corridor there, and stairs to it.</summary>
-    bool OpenUpTo(int y)
-    {
-        for (int row = Ground; row != y;)
-        {
-            int next = row + Math.Sign(y - row);
-            if (!IsOpen(next) && !OpenFloor(row, next)) return false;
-            row = next;
-        }
-        return true;
-    }
-
-    bool OpenFloor(int from, int to)
-    {
-        int lower = Math.Min(from, to);
-        var stairs = Data.chipModels_K_[Stairs];
-        if (PriceOf(2, to) + PriceOf(stairs.build_cost_, lower) + Reserve / 2 > Money) return false;
-        // Away from each other, so that people cross the floor.
-        var columns = Enumerable.Range(0, Columns).OrderBy(x => to % 2 == 0 ? x : -x);
-        foreach (int x in columns)
-        {
-            if (x == ShaftColumn || !Reached(x, from) || Cell(x, from).chip_tenant?.type_ == Tenant.TYPE_ENTRANCE) continue;
-            if (!Screen.ChPutRoute(Data.chipModels_K_[Corridor], x, to, x, to, false)) continue;
-            if (Cell(x, lower).chip_step != null || Cell(x, to).chip_step != null || Cell(x, from).chip_step != null) continue;
-            Lay(x, to, x, to);
-            if (!Screen.ChPutTenant(stairs, x, lower, false)) continue;
-            Screen.step_direct = to % 2;
-            Build(stairs, x, lower);
-            return IsOpen(to);
-        }
-        return false;
-    }
-
-    void Lay(int x, int y, int endX, int endY, int id = Corridor)
-    {
-        var model = Data.chipModels_K_[id];
-        int cost = Screen.GetBuildRoadCost(model, x, y, endX, endY);
-        Map.GetInstance().Build_route(model, x, y, endX, endY);
-        if (id == Elevator)
-        {
-            Screen.Proc_connectionElevator(model, x, y, endX, endY);
-            TempNode.GetInstance().Build_elevator(x, y);
-        }
-        TempNode.GetInstance().SetMovePathData();
-        Map.GetInstance().ChMoveGround();
-        Pay(cost, 4);
-    }
-
-    void Build(ChipModel model, int x, int y)
-    {
-        int price = PriceOf(model.build_cost_, y);
-        Screen.buildNo_ = model.id_;
-        Screen.Proc_build(model, x, y, price);
-        spent[model.type_ == Tenant.TYPE_STAIR ? 4 : 0] += price;
-        TestForm.state_ = TestForm.STATE_MAIN;
-        Screen.ClearTenantRect();
-    }
-
-    void BuildShaft(long reserve)
-    {
-        if (!Store.chipModel_find[Elevator]) return;
-        int top = Ground;
-        while (top + 1 < Ground + PlayerData.now_FNum && IsOpen(top + 1)) top++;
-        int bottom = Ground;
-        while (bottom > Ground - PlayerData.now_BFNum && IsOpen(bottom - 1)) bottom--;
-        if (top - bottom < 4 || Cell(ShaftColumn, top).chip_tenant?.type_ == Tenant.TYPE_ELEVATOR && Cell(ShaftColumn, bottom).chip_tenant?.type_ == Tenant.TYPE_ELEVATOR) return;
-        var model = Data.chipModels_K_[Elevator];
-        for (int y = bottom; y <= top; y++)
-        {
-            if (Cell(ShaftColumn, y).chip_tenant?.type_ == Tenant.TYPE_ELEVATOR) continue;
-            if (Screen.GetBuildRoadCost(model, ShaftColumn, y, ShaftColumn, y) + reserve > Money) return;
-            if (!Screen.ChPutRoute(model, ShaftColumn, y, ShaftColumn, y, false)) return;
-            // The gap between the floor and the shaft.
-            int near = Enumerable.Range(0, Columns).Where(x => Reached(x, y)).DefaultIfEmpty(-1).MinBy(x => Math.Abs(x - ShaftColumn));
-            if (near < 0) return;
-            if (Math.Abs(near - ShaftColumn) > 1)
-            {
-                int next = ShaftColumn + Math.Sign(near - ShaftColumn), end = near + Math.Sign(ShaftColumn - near);
-                if (Screen.GetBuildRoadCost(Data.chipModels_K_[Corridor], next, y, end, y) + reserve > Money) return;
-                Lay(next, y, end, y);
-            }
-            Lay(ShaftColumn, y, ShaftColumn, y, Elevator);
-        }
-    }
-
-    /// <summary>A shop that has cost more than it brought for a year, and that nobody waits for, goes.</summary>
-    void Prune(int most)
-    {
-        if (Clock[AppData.SAVEI_MONTH] != 2 && habit != Habit.Careless) return;
-        foreach (var shop in Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != 5 && shop.report_month_minus[1].Count(cost => cost > 0) + shop.report_month_minus[0].Count(cost => cost > 0) >= 12
-            && shop.GetReportYear(0) + shop.GetReportYear(1) < 0).OrderBy(shop => shop.GetReportYear(0) + shop.GetReportYear(1)).ToArray())
-        {
-            if (most-- <= 0 || Store.tenantData_v.Count <= GoalShops()) return;
-            int model = shop.parent.chip_tenant!.id_;
-            // One of each stays: people and plans of the town ask for them.
-            if (habit != Habit.Careless && Store.tenantData_v.Count(other => other.parent.chip_tenant!.id_ == model) < 2) continue;
-            if (Data.customer.Any(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model))) continue;
-            Screen.Proc_destructTenantSpace(0, shop.parent.house_number, shop.parent.floor, false);
-            Map.GetInstance().ChMoveGround();
-            pruned++;
-        }
-    }
-
-    public int pruned;
-
-    // Accounts
-
     public int Sales(int monthsAgo)
     {
         int month = Clock[AppData.SAVEI_MONTH] - monthsAgo;
@@ -584,12 +404,4 @@ sealed class Keeper : IDisposable
         prices.AddRange(Data.spFloor.Where(plan => !Store.spFloor_numFind[plan.id_] && plan.store_lv_ != -1 && Store.depart_lv >= plan.store_lv_).Select(plan => plan.buy_price_));
         return prices;
     }
-
-    /// <summary>What all that can be wished for costs together: whatever has never stood here, and all plans, offered yet or not.</summary>
-    public long AllWishes() => Data.apart_area.Sum(area => area.task_data.Skip(area.task_state == ApartArea.TASK_STATE_NONSELECT ? area.task_index : area.task_lv).Sum(plan => (long)plan.cost_))
-        + Data.chipModels_K_.Where(model => model.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_BUS or Tenant.TYPE_STATION or Tenant.TYPE_HELI
-            && !Enumerable.Range(0, 20).Any(y => Enumerable.Range(0, Columns).Any(x => Cell(x, y).chip_tenant == model))).Sum(model => (long)model.build_cost_)
-        + Data.spFloor.Where(plan => !Store.spFloor_numFind[plan.id_]).Sum(plan => (long)plan.buy_price_);
-
-    public int OpenLevelUps => Store.tenantData_v.Count(shop => shop.CanLevelUp);
 }
