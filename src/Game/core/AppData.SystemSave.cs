@@ -8,6 +8,7 @@ public partial class AppData
     public void InitSystemSaveData()
     {
         sysSave_ = new(defSysSaveP_, defSysSaveI_, defSysSaveL_, defSysSaveS_, defSysSaveB_);
+        ChooseFirstSettings();
         if (Config.MUTE_SE && platform_.StartsWith("ap", StringComparison.Ordinal)) sysSave_.ints[SYSSAVEI_SE_LEVEL] = 0;
     }
 

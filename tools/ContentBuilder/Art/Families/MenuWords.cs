@@ -14,7 +14,7 @@ sealed class MenuWords : Family
         .. PaintWord(Set, 29, "shop-captions", 96, 41, "品質,価格,評判,維持費,在庫,あと,人でレベルアップ", "Quality,Price,Fame,Upkeep,Stock,,more to level up", ShopCaptions),
         .. PaintWord(Set, 34, "word-new", 20, 9, "new", "new", (canvas, grid) => canvas.Put(Grid.Named(grid).Paint(Ramp.Gold).Framed(Red4), 1, 0)),
         .. PaintWord(Set, 96, "word-for-you", 37, 16, "どうぞ", "For you", (canvas, word) => canvas.Balloon(word, Yellow, Wood4)),
-        .. PaintWord(Set, 97, "word-get", 24, 10, "GET", "YAY!", Get),
+        .. PaintWord(Set, 97, "word-get", 24, 10, "GET", "YAY", Get),
         .. PaintWord(Set, 98, "word-fans", 24, 13, "人気", "Fans", Fans),
         .. PaintWord(Set, 99, "word-hire-me", 46, 16, "やとってね", "Hire me!", (canvas, word) => canvas.Balloon(word, Paper, Red3)),
         .. PaintWord(Set, 103, "word-thump", 50, 18, "ドキドキ…", "Thump…", (canvas, word) => canvas.Balloon(word, Blue, Sky3)),

@@ -75,7 +75,7 @@ static class Storefront
         int above = GroundFloor - 1 - FloorHeight, top = above - FloorHeight;
         Look keeper = new(Skin.Fair, ("short", Hair.Chestnut), ("apron", Ramp.Teal), ("pants", Ramp.Coal));
         canvas.Put(new Person(keeper).Front().Cut(0, 0, Person.Width, FaceAndCollar), Wings[1] + 9 + 24 + 9 - Person.Width / 2, top + Sill - FaceAndCollar);
-        canvas.Put("cat", Wings[0] + 9 + 48 + 3, above + Sill - Grid.Named("cat").Height, Ramp.Steel);
+        canvas.Put("cat", Wings[0] + 9 + 48 + 3, above + Sill - Grid.Named("cat").Height, Ramp.Coal);
     }
 
     static void Glasshouse(Canvas canvas, int x, int y) => canvas.Thing(x, y, 24, 16, house =>
