@@ -171,7 +171,7 @@ sealed class MenuParts : Family
             canvas.Plate(0, top, width, y + 11 - top, paint[size - 1].Dark);
             canvas.Plate(1, top + 1, width - 2, y + 9 - top, paint[size - 1].Shade);
             if (word != "") canvas.Write(size + word, 0, y, width, 10, White);
-            else for (int cell = 0; cell < size; cell++) canvas.Spans(1 + cell * 4, top + 2, White, "1 0-2 0-2 0-2 0-2");
+            else for (int cell = 0; cell < size; cell++) canvas.Spans((19 - size * 4) / 2 + cell * 4, top + 2, White, "1 0-2 0-2 0-2 0-2");
         }
     }
 
