@@ -25,6 +25,7 @@ public sealed class Machine : IDisposable
     static Machine? current;
 
     readonly bool failed;
+    readonly FolderLock folderLock;
     readonly DrawList overlay = new();
     readonly CancellationTokenSource end = new();
     Window? window;    // gone at the end, and with it all that draws
@@ -52,11 +53,12 @@ public sealed class Machine : IDisposable
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.CurrentUICulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
         Assets = new(options.AssetFolder ?? Path.Combine(AppContext.BaseDirectory, "Data"));
-        DataFolder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(
-            Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), options.Title);
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        DataFolder = options.DataFolder ?? Path.Combine(home != "" ? home : AppContext.BaseDirectory, options.Title);
         // A program that was told where its files go leaves the player's own folders alone.
         PicturesFolder = options.PicturesFolder ?? (options.DataFolder != null ? Path.Combine(DataFolder, "pictures") : Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), options.Title));
+        folderLock = new(DataFolder);
         Saves = new(Path.Combine(DataFolder, "saves"));
         Preferences = new(Path.Combine(DataFolder, "preferences"));
         if (options.Windowed)
@@ -121,6 +123,12 @@ public sealed class Machine : IDisposable
     /// <summary>Where the player's files lie.</summary>
     public string DataFolder { get; }
 
+    /// <summary>Is there a window?</summary>
+    public bool HasOpened => window != null;
+
+    /// <summary>Does another program play on the same files? Then this one must not.</summary>
+    public bool FolderInUse => folderLock.IsTaken;
+
     /// <summary>Where pictures of the game go; it may not be there yet.</summary>
     public string PicturesFolder { get; }
 
@@ -163,6 +171,13 @@ public sealed class Machine : IDisposable
         Device.React(Input);
         if (PictureSize != null) Input.Hide();
         ReportLife();
+        if (!Minimised || PictureSize != null) Advance();    // a store that nobody can see waits
+        if (Ending) End();
+        else Idle();
+    }
+
+    void Advance()
+    {
         Guard(update);
         endQuestion = false;
         window?.Poll();
@@ -177,8 +192,6 @@ public sealed class Machine : IDisposable
         Show();
         shown.LetGo();
         Tidy(painted);
-        if (Ending) End();
-        else Idle();
     }
 
     /// <summary>Size and state of the window; answers whether its close button was pressed.</summary>
@@ -209,6 +222,11 @@ public sealed class Machine : IDisposable
         if (Minimised != toldHidden) ReportHidden(toldHidden = Minimised);
         if (!closePending) return;
         closePending = false;
+        if (Minimised && endQuestion)
+        {
+            Quit();    // asked twice, with nobody to see the question
+            return;
+        }
         Device.AnswerAllAsBack();
         endQuestion = true;
         Guard(game.CloseAsked);
@@ -356,6 +374,7 @@ public sealed class Machine : IDisposable
         end.Cancel();
         Ui.Close();
         Preferences.Save();
+        folderLock.Dispose();
         Speaker.Close();
         if (window == null) return;
         window = null;

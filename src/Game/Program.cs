@@ -1,3 +1,5 @@
+using Brenquist.Engine;
+
 namespace main;
 
 static class Program
@@ -5,6 +7,15 @@ static class Program
     static int Main()
     {
         using var machine = new Machine(new() { Title = "Brenquist" });
-        return machine.Run(new Main());
+        return machine.FolderInUse ? TellSecond(machine) : machine.Run(new Main());
+    }
+
+    /// <summary>Two games on the same files would lose each other's weeks.</summary>
+    static int TellSecond(Machine machine)
+    {
+        string text = machine.Device.Language == "ja" ? "ゲームはすでに起動しています。" : "The game is already running.";
+        Console.Error.WriteLine(text);
+        if (machine.HasOpened) machine.Device.Ask(0, "Brenquist", text, []);
+        return 1;
     }
 }

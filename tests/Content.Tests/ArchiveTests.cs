@@ -19,7 +19,22 @@ public class ArchiveTests
         Assert.Equal("FF0001000200020000" + "0000FFFBFFFC00000000" + "00000A000800" + "00010000FFFBFFFB00000A0000000A000800", Convert.ToHexString(sheet));
         byte[] packed = archive.ToArray();
         Assert.Equal(114, packed.Length);
-        Assert.Equal("000000000000003D00000002", Convert.ToHexString(packed[..12]));
+        Assert.Equal("0000003D00000002", Convert.ToHexString(packed[4..12]));
+    }
+
+    [Fact]
+    public void AChangedPriceIsFoundOut()
+    {
+        var archive = new Archive();
+        archive.Add("tenant.txt", "Café\t1200");
+        byte[] packed = archive.ToArray();
+        _ = new JarInflater(packed);
+        for (int i = 4; i < packed.Length; i++)
+        {
+            byte[] changed = [.. packed];
+            changed[i] ^= 1;
+            Assert.Throws<IllegalFileException>(() => new JarInflater(changed));
+        }
     }
 
     [Fact]

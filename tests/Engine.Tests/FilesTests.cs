@@ -15,7 +15,7 @@ public class FilesTests
         saves.Remove("never there");
         Assert.Null(saves.Get("A"));
         Assert.NotNull(saves.Get("a"));
-        Assert.Equal(["saves"], twin.Folder.EnumerateFileSystemInfos().Select(entry => entry.Name));
+        Assert.Equal(["lock", "saves"], twin.Folder.EnumerateFileSystemInfos().Select(entry => entry.Name).Order());
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public class FrameTests
         using var picture = machine.Capture();
         Assert.Equal((1242, 2688, false), (picture.Width, picture.Height, held));
         machine.PictureSize = null;
+        twin.Input.Send(InputKind.Restore);
         held = twin.InUpdate(() => machine.Input.Held(KeyCode.A));
         Assert.Equal((1280, 720, true), (machine.Width, machine.Height, held));
     }

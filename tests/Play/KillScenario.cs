@@ -29,7 +29,63 @@ static class KillScenario
         }
         check.True("values were written", last > 0);
         folder.Delete(recursive: true);
+        KilledGames(check, random);
         return check.Failures;
+    }
+
+    /// <summary>The game killed while it saves: the title then offers exactly what lies in the folder.</summary>
+    static void KilledGames(Check check, Random random)
+    {
+        const int kills = 8;
+        var folder = Directory.CreateTempSubdirectory("brenquist");
+        for (int i = 0; i < kills; i++)
+        {
+            using (var child = Child.Listen(["save", folder.FullName]))
+            {
+                child.Output.ReadLine();
+                Thread.Sleep(random.Next(60));
+                child.Kill();
+                child.End(TimeSpan.FromSeconds(10));
+            }
+            OnTitle(folder.FullName, data =>
+            {
+                var game = new Property(AppData.defSaveP_, AppData.defSaveI_, AppData.defSaveL_, AppData.defSaveS_, AppData.defSaveB_);
+                game.Load(RecordStore.ReadRecord(AppData.RS_SYSTEM, AppData.RSSYS_SAVE1));
+                check.Same($"money on the title after kill {i}", $"{game.lngs[AppData.SAVEL_MONEY]}", data.sysSave_.strs[AppData.SYSSAVES_SAVE1_MONEY]);
+            });
+        }
+        folder.Delete(recursive: true);
+    }
+
+    static void OnTitle(string folder, Action<AppData> look)
+    {
+        using var machine = new Machine(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder });
+        machine.Begin(new main.Main());
+        while (FormManagerBase.instance_?.GetTopForm() is not TitleForm)
+        {
+            machine.Step();
+            Thread.Sleep(1);    // the loader works in real time
+        }
+        look(AppData.GetInstance());
+        Offscreen.DisposeAll();
+        TestForm.imgOffscreen = null;
+        JThread.abort_ = false;
+    }
+
+    /// <summary>Saves a game that earns, again and again.</summary>
+    public static int Save(string folder)
+    {
+        OnTitle(folder, data =>
+        {
+            data.NewGame(0, "Rosa");
+            while (true)
+            {
+                data.AddMoney(1);
+                data.SaveGame();
+                Console.WriteLine(data.save_.lngs[AppData.SAVEL_MONEY]);
+            }
+        });
+        return 0;
     }
 
     public static int Write(string folder)

@@ -50,7 +50,26 @@ static class ObstacleScenarios
         }
         File.Delete(folder);
         File.Delete(fonts);
+        SecondProgram(check);
         return check.Failures;
+    }
+
+    /// <summary>The game itself, started twice by one player.</summary>
+    static void SecondProgram(Check check)
+    {
+        var home = Directory.CreateTempSubdirectory("brenquist");
+        string[] game = [typeof(main.Main).Assembly.Location];
+        (string, string?)[] player = [("XDG_CONFIG_HOME", home.FullName), ("PULSE_SERVER", "none"), ("LC_ALL", "en_US.UTF-8")];
+        using (var first = Child.Tool("dotnet", game, player))
+        {
+            first.Errors.ReadLine();    // no sound card: it has the folder now
+            using var second = Child.Tool("dotnet", game, player);
+            string? words;
+            do words = second.Errors.ReadLine(); while (words?.StartsWith("No sound card", StringComparison.Ordinal) == true);
+            check.Same("words of a second program", "The game is already running.", words);
+            check.True("the first one goes on", !first.HasEnded);
+        }
+        home.Delete(recursive: true);
     }
 
     /// <summary>Ends by itself after a few frames, while a worker still waits, and says when.</summary>

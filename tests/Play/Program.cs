@@ -30,6 +30,7 @@ static class Program
     {
         ["stay"] = ObstacleScenarios.Stay,
         ["write"] = KillScenario.Write,
+        ["save"] = KillScenario.Save,
         ["play-music"] = MusicScenario.Play,
     };
 

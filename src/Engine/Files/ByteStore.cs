@@ -9,6 +9,9 @@ public sealed class ByteStore
     /// <summary>Keeps clear of names that systems reserve.</summary>
     const string Prefix = "k";
 
+    /// <summary>A saved game has some hundred thousand bytes.</summary>
+    const long MostBytes = 64 << 20;
+
     readonly string folder;
     readonly Lock gate = new();
 
@@ -16,11 +19,7 @@ public sealed class ByteStore
 
     public byte[]? Get(string key)
     {
-        lock (gate)
-        {
-            string path = PathOf(key);
-            return File.Exists(path) ? File.ReadAllBytes(path) : null;
-        }
+        lock (gate) return SafeFile.Read(PathOf(key), MostBytes);
     }
 
     /// <summary>Returns when the value is safely there, and throws when it can't be; the old value then remains.</summary>

@@ -11,6 +11,8 @@ public sealed class Preferences
         public static Content Empty => new([], [], []);
     }
 
+    const long MostBytes = 16 << 20;
+
     static readonly JsonSerializerOptions Format = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     readonly string path;
@@ -25,10 +27,10 @@ public sealed class Preferences
 
     Content Load()
     {
-        if (!File.Exists(path)) return Content.Empty;
         try
         {
-            if (JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), Format) is { Ints: not null, Floats: not null, Texts: not null } read)
+            if (SafeFile.Read(path, MostBytes) is not { } file) return Content.Empty;
+            if (JsonSerializer.Deserialize<Content>(file, Format) is { Ints: not null, Floats: not null, Texts: not null } read)
                 return read;
         }
         catch (JsonException)

@@ -6,6 +6,19 @@ public static class SafeFile
     /// <summary>How the half-written file is called; whoever lists a folder leaves these out.</summary>
     public const string Unfinished = ".part";
 
+    /// <summary>
+    /// A whole file, null when there is none. What is larger than it could ever be isn't read, and nothing hangs on a pipe
+    /// that lies in its place.
+    /// </summary>
+    public static byte[]? Read(string path, long most)
+    {
+        var file = new FileInfo(path);
+        if (!file.Exists) return null;
+        if (file.ResolveLinkTarget(returnFinalTarget: true) is FileInfo target) file = target;
+        if (file.Length == 0) return [];
+        return file.Length <= most ? File.ReadAllBytes(path) : throw new IOException($"{Path.GetFileName(path)} has {file.Length} bytes");
+    }
+
     /// <summary>Throws when it can't; the old content then remains.</summary>
     public static void Write(string path, ReadOnlySpan<byte> data)
     {

@@ -165,8 +165,16 @@ public partial class FormManagerBase
         for (int i = formStack_.Count - 1; i >= 0; i--)
         {
             if (i >= formStack_.Count || formStack_[i] is not { formProcMode_: MODE_FINISH } form) continue;
-            if (!Call(form, CallMethodType.Finish)) Warn(form, "Finish");
-            else if (form.formProcMode_ == MODE_FINISH) formStack_.Remove(form);
+            try
+            {
+                if (!Call(form, CallMethodType.Finish)) Warn(form, "Finish");
+                else if (form.formProcMode_ == MODE_FINISH) formStack_.Remove(form);
+            }
+            catch
+            {
+                formStack_.Remove(form);    // or it would fail again in every frame, and nobody could leave it
+                throw;
+            }
             ForgetInput();
         }
         for (int i = 0; i < formStack_.Count; i++)

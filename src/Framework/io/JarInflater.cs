@@ -18,14 +18,14 @@ public class JarInflater : IDisposable
     string? directory_;
     readonly string? customFolder_;
 
-    public JarInflater(byte[] data) : this(new ByteArrayInputStream(data)) { }
+    public JarInflater(byte[] data) : this(Checked(data)) { }
     public JarInflater(InputStream stream) => _load(stream);
 
     public JarInflater(string directory)
     {
         directory_ = directory.EndsWith('/') ? directory : directory + "/";
         string archive = directory_[..^1] + ".dat";
-        if ((GetResource(archive) ?? GetResource(directory_ + archive)) is { } data) _load(new ByteArrayInputStream(data));
+        if ((GetResource(archive) ?? GetResource(directory_ + archive)) is { } data) _load(Checked(data));
     }
 
     /// <summary>An archive that a module of the program carries in itself, or else the packaged one of that name.</summary>
@@ -40,7 +40,18 @@ public class JarInflater : IDisposable
             _load(stream);
         }
         else
-            _load(new ByteArrayInputStream(AssetReader.GetData(name) ?? throw new IOException($"No resource assmbly. \"{name}\"")));
+            _load(Checked(AssetReader.GetData(name) ?? throw new IOException($"No resource assmbly. \"{name}\"")));
+    }
+
+    /// <summary>Of all that follows the first number, which holds it; never 0, which stands for none.</summary>
+    public static int Checksum(ReadOnlySpan<byte> content) => (int)CRC64.GetValue(content) is var sum and not 0 ? sum : 1;
+
+    static ByteArrayInputStream Checked(byte[] data)
+    {
+        const int head = sizeof(int);
+        if (data.Length >= head && BinaryPrimitives.ReadInt32BigEndian(data) is var sum and not 0 && sum != Checksum(data.AsSpan(head)))
+            throw new IllegalFileException("a damaged archive");
+        return new(data);
     }
 
     void _load(InputStream stream)

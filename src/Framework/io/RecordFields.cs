@@ -37,6 +37,19 @@ public readonly struct RecordFields
         for (int i = 0; i < values.Length; i++) Int(ref values[i], min, max);
     }
 
+    /// <summary>A value for each row of a table, of which the record holds so many. Further ones are passed over.</summary>
+    public void Rows(int[] values, int stored)
+    {
+        int lost = 0;
+        for (int i = 0; i < stored; i++) Int(ref i < values.Length ? ref values[i] : ref lost);
+    }
+
+    public void Rows(bool[] values, int stored)
+    {
+        bool lost = false;
+        for (int i = 0; i < stored; i++) Bool(ref i < values.Length ? ref values[i] : ref lost);
+    }
+
     /// <summary>Behind its length. Read one by one: a damaged length ends with the data instead of asking for memory.</summary>
     public void List(ref int[] values)
     {

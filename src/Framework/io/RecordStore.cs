@@ -166,6 +166,9 @@ public partial class RecordStore : IDisposable
         return AssetReader.GetData(name.EndsWith(".dat", StringComparison.Ordinal) ? name : name + ".dat");
     }
 
+    /// <summary>The numbers of the others stay.</summary>
+    public void RemoveRecord(int rcId) => RemoveStored(GetFileName(rsId_, rcId));
+
     public void RemoveLastRecord()
     {
         if (GetNumRecords() is var count and > 0) RemoveStored(GetFileName(rsId_, count - 1));

@@ -29,18 +29,24 @@ public static partial class Language
     }
 
     /// <summary>Installs the texts of the current language from the packaged tables; without them the framework's own remain.</summary>
-    public static void LoadTranslateTable()
+    public static void LoadTranslateTable() => TryLoadTranslateTable();
+
+    /// <summary>Both tables or none: what can't be read leaves the old ones.</summary>
+    static bool TryLoadTranslateTable()
     {
         try
         {
-            if (AssetReader.GetData("xls.dat") is not { } data) return;
+            if (AssetReader.GetData("xls.dat") is not { } data) return true;
             using var archive = new JarInflater(data);
-            SetTextTable(Rows(archive, TEXT_FILE));
-            SetSoftLabelTable(Rows(archive, SOFTKEY_FILE));
+            var (texts, labels) = (Rows(archive, TEXT_FILE), Rows(archive, SOFTKEY_FILE));
+            SetTextTable(texts);
+            SetSoftLabelTable(labels);
+            return true;
         }
-        catch (IOException e)
+        catch (Exception e)
         {
             Log.Error("texts can't be read", e);
+            return false;
         }
     }
 

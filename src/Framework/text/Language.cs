@@ -87,13 +87,19 @@ public static partial class Language
     {
         int language = Array.FindIndex(systemLangPackFiles_, pack => pack[1] == file);
         if (language < 0) return false;
+        int before = Get();
         language_ = language;
+        if (!TryLoadTranslateTable())
+        {
+            language_ = before;
+            RuvodPlugin.ShowToast(LT("言語のデータを読み込めませんでした。"), 0);
+            return false;
+        }
         if (save)
         {
             PlayerPrefs.SetString(PREF_LANG_PACK, file);
             PlayerPrefs.Save();
         }
-        LoadTranslateTable();
         TextLayout.ClearCache();
         return true;
     }

@@ -11,6 +11,11 @@ public partial class AppData
     /// <summary>What <see cref="SYSSAVEB_VISITORS"/> holds of a regular.</summary>
     const byte RegularVisitor = 2;
 
+    /// <summary>What a slot's summary holds instead of a date.</summary>
+    const int NoGame = -1;
+
+    static int SummaryDate(int slot, bool auto) => (auto ? SYSSAVEI_AUTO1_DATE : SYSSAVEI_SAVE1_DATE) + slot;
+
     static Property NewSaveData() => new(defSaveP_, defSaveI_, defSaveL_, defSaveS_, defSaveB_);
 
     static int GetRecord(int slot, bool auto) => (auto ? RSSYS_AUTO1 : RSSYS_SAVE1) + slot;
@@ -60,7 +65,7 @@ public partial class AppData
         HumanManager.GetInstance().SetClerkData(2, clerk[0]);
         foreach (var tenant in player.tenantData_v) tenant.SetParamData();
 
-        if (sysSave_.bins[SYSSAVEB_DISCOVER_TENANT].Length != chipModels_K_.Length) ChooseFirstSettings();
+        if (sysSave_.bins[SYSSAVEB_DISCOVER_TENANT].Length == 0) ChooseFirstSettings();
         foreach (int id in GetDiscoveries(SYSSAVEB_DISCOVER_TENANT, chipModels_K_.Length))
             if (!player.chipModel_find[id] && chipModels_K_[id] is { } model) player.DiscoverTenant(model);
         foreach (int id in GetDiscoveries(SYSSAVEB_DISCOVER_SPFLOOR, spFloor.Length)) player.spFloor_numFind[id] = true;
@@ -72,11 +77,18 @@ public partial class AppData
         sysSave_.ints[SYSSAVEI_CURRENCY] = Language.Japanese() ? 0 : 1;
     }
 
-    /// <summary>What earlier games have found. A list for another table is void, and begins anew.</summary>
+    /// <summary>What earlier games have found. The table may have grown since.</summary>
     IEnumerable<int> GetDiscoveries(int blob, int length)
     {
-        if (sysSave_.bins[blob].Length != length) sysSave_.bins[blob] = new byte[length];
+        if (sysSave_.bins[blob].Length != length) Array.Resize(ref sysSave_.bins[blob], length);
         return Enumerable.Range(0, length).Where(id => sysSave_.bins[blob][id] == 1);
+    }
+
+    public void DeleteGame(int slot, bool auto)
+    {
+        using (var store = RecordStore.OpenRecordStore(RS_SYSTEM)) store.RemoveRecord(GetRecord(slot, auto));
+        sysSave_.ints[SummaryDate(slot, auto)] = NoGame;
+        SaveSystem();
     }
 
     public void SaveGame() => SaveGame(false);
@@ -103,7 +115,7 @@ public partial class AppData
         byte[] record = save_.ToByteArray();
         RecordStore.WriteRecord(RS_SYSTEM, GetRecord(currentSaveSlot_, auto), record);
         Summarize(save_, currentSaveSlot_, auto);
-        WriteSystem();
+        SaveSystem();    // the game is there, whatever becomes of the settings
         Log.Info($"save:{record.Length}byte ({record.Length / 1024}.{record.Length % 1024 * 100 / 1024}kb)");
     }
 
@@ -128,7 +140,7 @@ public partial class AppData
 
     void Summarize(Property game, int slot, bool auto)
     {
-        sysSave_.ints[(auto ? SYSSAVEI_AUTO1_DATE : SYSSAVEI_SAVE1_DATE) + slot] =
+        sysSave_.ints[SummaryDate(slot, auto)] =
             game.ints[SAVEI_YEAR] * Year + game.ints[SAVEI_MONTH] * Month + game.ints[SAVEI_WEEK];
         sysSave_.strs[(auto ? SYSSAVES_AUTO1_MONEY : SYSSAVES_SAVE1_MONEY) + slot] = JLong.ToString(game.lngs[SAVEL_MONEY]);
         sysSave_.strs[(auto ? SYSSAVES_AUTO1_NAME : SYSSAVES_SAVE1_NAME) + slot] = game.strs[SAVES_NAME];
@@ -161,14 +173,24 @@ public partial class AppData
         Read(SAVEB_PLAYERDATA, PlayerData.GetInstance().Deserialize);
         Read(SAVEB_DEPART, Map.GetInstance().Deserialize);
         Read(SAVEB_CUSTOMER_OBJ, HumanManager.GetInstance().Deserialize);
-        Read(SAVEB_CUSTOMERDATA, stream => Array.ForEach(customer, guest => guest.Deserialize(stream)));
+        Read(SAVEB_CUSTOMERDATA, stream => ReadRows(stream, customer, guest => guest.Deserialize(stream), guest => guest.NewGame()));
         Read(SAVEB_CAMERA, Camera.GetInstance().Deserialize);
         Read(SAVEB_VEHICLE, VehicleManager.GetInstance().Deserialize);
-        Read(SAVEB_APART, stream => Array.ForEach(apart_area, area => area.Deserialize(stream)));
+        Read(SAVEB_APART, stream => ReadRows(stream, apart_area, area => area.Deserialize(stream), area => area.NewGame()));
         Read(SAVEB_RIVAL, Rival.GetInstance().Deserialize);
         if (save_.ints[SAVEI_ENDING] == EndingShown) save_.ints[SAVEI_ENDING] = 0;
         // The totals that were read were made before there was a shop.
         PlayerData.GetInstance().SetDapartData();
+    }
+
+    /// <summary>The table may have grown since: rows that the game didn't know begin as in a new one.</summary>
+    static void ReadRows<T>(InputStream stream, T[] rows, Action<T> read, Action<T> begin)
+    {
+        foreach (var row in rows)
+        {
+            if (stream.Available() > 0) read(row);
+            else begin(row);
+        }
     }
 
     void Read(int blob, Action<InputStream> read)

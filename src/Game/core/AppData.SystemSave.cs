@@ -23,6 +23,7 @@ public partial class AppData
             if (record.Length == 0) return store.GetNumRecords() > RSSYS_SAVE1 && Rebuild(store);
             InitSystemSaveData();
             sysSave_.Load(record);
+            CheckSettings();
             SummarizeAll(store);
             return true;
         }
@@ -34,8 +35,13 @@ public partial class AppData
         }
     }
 
-    /// <summary>Data that can't be read, as against a store that can't be reached.</summary>
-    static bool IsDamage(Exception e) => e is IllegalFileException or EOFException or ArgumentException;
+    /// <summary>Another record in their place has a sound checksum, too.</summary>
+    void CheckSettings()
+    {
+        int[] settings = sysSave_.ints;
+        foreach (var (setting, most) in ((int, int)[])[(SYSSAVEI_BGM_LEVEL, 5), (SYSSAVEI_SE_LEVEL, 5), (SYSSAVEI_CURRENT_SAVE, Slots - 1), (SYSSAVEI_CURRENCY, 1)])
+            if (settings[setting] < 0 || settings[setting] > most) throw new IllegalFileException($"setting {setting} is {settings[setting]}");
+    }
 
     /// <summary>Defaults, with the summaries of all saved games that can be read.</summary>
     bool Rebuild(RecordStore store)
@@ -55,7 +61,11 @@ public partial class AppData
                 try
                 {
                     byte[] record = store.ReadRecord(GetRecord(slot, auto));
-                    if (record.Length == 0) continue;
+                    if (record.Length == 0)
+                    {
+                        sysSave_.ints[SummaryDate(slot, auto)] = NoGame;
+                        continue;
+                    }
                     var game = NewSaveData();
                     game.Load(record);
                     Summarize(game, slot, auto);

@@ -1,12 +1,26 @@
 namespace data_lumo;
 
-// The stored state. It has no lengths of its own: it fits only to tables that are as long as those of its game.
+// The stored state. It begins with the lengths of the tables: they may have grown since, and rows that a game doesn't know
+// are as in a new one.
 public partial class PlayerData
 {
+    readonly record struct Tables(int Models, int Services, int Floors, int Customers, int Clerks);
+
+    /// <summary>Instead of the highest floor, with which records without lengths begin.</summary>
+    const int HasLengths = -1;
+
+    /// <summary>The tables of games that were stored without lengths.</summary>
+    static readonly Tables first_ = new(86, 40, 24, 89, 12);
+
+    Tables Lengths => new(chipModel_find.Length, item_numFind.Length, spFloor_numFind.Length, customer_find.Length, clerk_find.Length);
+
     public void Serialize(OutputStream os)
     {
-        var fields = new RecordFields(os);
-        Head(fields);
+        var (fields, lengths) = (new RecordFields(os), Lengths);
+        StreamUtil.WriteInt(os, HasLengths);
+        foreach (int length in (int[])[lengths.Models, lengths.Services, lengths.Floors, lengths.Customers, lengths.Clerks]) StreamUtil.WriteInt(os, length);
+        fields.Int(ref now_HNNum);
+        Head(fields, lengths);
         StreamUtil.WriteInt(os, getModelOrder_v.Count);
         foreach (int model in getModelOrder_v) StreamUtil.WriteInt(os, model);
         tBonus_jamp.Serialize(os);
@@ -18,7 +32,16 @@ public partial class PlayerData
     {
         MakeLists();
         var fields = new RecordFields(stream);
-        Head(fields);
+        var stored = first_;
+        fields.Int(ref now_HNNum, HasLengths, Map.HOUSENUMBER_MAX);
+        if (now_HNNum == HasLengths)
+        {
+            var lengths = new int[5];
+            fields.Ints(lengths, 0, short.MaxValue);
+            stored = new(lengths[0], lengths[1], lengths[2], lengths[3], lengths[4]);
+            fields.Int(ref now_HNNum, 2, Map.HOUSENUMBER_MAX);
+        }
+        Head(fields, stored);
         Log.Info($"flg_middleWindow = {flg_middleWindow}, cnt_middleWindow = {cnt_middleWindow}, mode_middleWindow = {mode_middleWindow}");
         getModelOrder_v.Clear();
         int models = 0;
@@ -28,25 +51,25 @@ public partial class PlayerData
             fields.Int(ref model, 0, chipModel_find.Length - 1);
             getModelOrder_v.Add(model);
         }
+        BeginRows(stored);
         tBonus_jamp.Deserialize(stream);
         Tail(fields);
         if (stream.Read() != -1) throw new InvalidDataException("the store's state is longer than the tables say");
         Camera.GetInstance().SetCameraLimitData();
     }
 
-    void Head(RecordFields fields)
+    void Head(RecordFields fields, Tables stored)
     {
-        fields.Int(ref now_HNNum, 2, Map.HOUSENUMBER_MAX);
         fields.Int(ref now_BFNum, 0, Map.OFF_GFLOOR);
         fields.Int(ref now_FNum, 1, Map.FLOOR_MAX - Map.OFF_GFLOOR);
         fields.Int(ref num_heart);
         fields.Int(ref getNum_heart);
         fields.Int(ref now_departRank);
         fields.Int(ref pri_departRank);
-        fields.Ints(chipModel_haveNum);
-        fields.Bools(chipModel_find);
-        fields.Bools(chipModel_store);
-        fields.Bools(chipModel_discoverRareItem);
+        fields.Rows(chipModel_haveNum, stored.Models);
+        fields.Rows(chipModel_find, stored.Models);
+        fields.Rows(chipModel_store, stored.Models);
+        fields.Rows(chipModel_discoverRareItem, stored.Models);
         fields.Int(ref numCustomer_year);
         fields.Int(ref numCustomer_allTime);
         fields.Bools(flg_rup);
@@ -69,15 +92,15 @@ public partial class PlayerData
         fields.Int(ref business_week);
         fields.Int(ref business_v);
         fields.Int(ref businessValue_middleWindow, 0, 100);
-        fields.Ints(item_numHave);
-        fields.Bools(item_numFind);
-        fields.Bools(item_store);
-        fields.Bools(spFloor_numFind);
-        fields.Bools(spFloor_numExist);
-        fields.Bools(spFloor_numBuild);
-        fields.Bools(spFloor_store);
-        fields.Bools(customer_find);
-        fields.Bools(clerk_find);
+        fields.Rows(item_numHave, stored.Services);
+        fields.Rows(item_numFind, stored.Services);
+        fields.Rows(item_store, stored.Services);
+        fields.Rows(spFloor_numFind, stored.Floors);
+        fields.Rows(spFloor_numExist, stored.Floors);
+        fields.Rows(spFloor_numBuild, stored.Floors);
+        fields.Rows(spFloor_store, stored.Floors);
+        fields.Rows(customer_find, stored.Customers);
+        fields.Rows(clerk_find, stored.Clerks);
         fields.Ints(clerk_id, CLERK_ID_NONE, clerk_find.Length - 1);
         fields.Int(ref now_weather, WEATHER_SUN, WEATHER_FEVER);
         fields.Int(ref next_weather, WEATHER_SUN, WEATHER_FEVER);

@@ -168,7 +168,14 @@ public partial class PlayerData
         num_heart = 10;
         depart_popularPoint = GetFeverPoint() / 2;
         MakeLists();
-        for (int i = 0; i < apdat_.chipModels_K_.Length; i++)
+        BeginRows(default);
+        flg_eventAct |= EVENT_ACT_RANKUP_VODEZAR;
+    }
+
+    /// <summary>What is known and had from the start, from these rows of the tables on.</summary>
+    void BeginRows(Tables from)
+    {
+        for (int i = from.Models; i < apdat_.chipModels_K_.Length; i++)
         {
             if (apdat_.chipModels_K_[i] is not { } model) continue;
             chipModel_haveNum[i] = Math.Max(model.haveNum_, 0);
@@ -176,17 +183,16 @@ public partial class PlayerData
             chipModel_find[i] = model.Check(ChipModel.FLAG_INIT) || model.haveNum_ > 0;
             if (chipModel_find[i]) getModelOrder_v.Add(i);
         }
-        for (int i = 0; i < item_numFind.Length; i++) item_numFind[i] = apdat_.service[i].Check(Known);
-        for (int i = 0; i < spFloor_numFind.Length; i++)
+        for (int i = from.Services; i < item_numFind.Length; i++) item_numFind[i] = apdat_.service[i].Check(Known);
+        for (int i = from.Floors; i < spFloor_numFind.Length; i++)
         {
             spFloor_numFind[i] = apdat_.spFloor[i].Check(Known);
             spFloor_store[i] = apdat_.spFloor[i].store_lv_ == 0;
         }
         foreach (var guest in apdat_.customer)
-            if ((guest.flag_ & Customer.FLAG_INIT) != 0) customer_find[guest.id_] = true;
+            if (guest.id_ >= from.Customers && (guest.flag_ & Customer.FLAG_INIT) != 0) customer_find[guest.id_] = true;
         foreach (var worker in apdat_.clerk)
-            if ((worker.flag_ & Clerk.FLAG_INIT) != 0) clerk_find[worker.id_] = true;
-        flg_eventAct |= EVENT_ACT_RANKUP_VODEZAR;
+            if (worker.id_ >= from.Clerks && (worker.flag_ & Clerk.FLAG_INIT) != 0) clerk_find[worker.id_] = true;
     }
 
     /// <summary>Bit of everything that is known from the start.</summary>

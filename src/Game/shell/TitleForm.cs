@@ -24,7 +24,7 @@ public partial class TitleForm : MyFormBase
     int[] title_anime = Upright;
     int state_, selMenu_, titleFrame_, selectSaveType_ = SAVED, selectSave_;
     string newGameName_ = "";
-    bool newGameFlag_;
+    bool newGameFlag_, overwriteAsked_;
 
     public TitleForm() : base(AppData.FORMID_TITLE) { }
 
@@ -58,7 +58,13 @@ public partial class TitleForm : MyFormBase
         state_ = state;
         if (state == STATE_MENU) SetLabels(Config.URL_SITE == "" ? SOFT_NONE : SOFT_SITE, SOFT_END);
         else SetLabels(SOFT_NONE, SOFT_BACK);
-        if (state == STATE_SAVESLOT && Date(SAVED) == Empty && Date(SUSPEND) != Empty) selectSaveType_ = SUSPEND;
+        if (state == STATE_SAVESLOT) StandOnGame();
+    }
+
+    /// <summary>A slot may hold an automatic save alone.</summary>
+    void StandOnGame()
+    {
+        if (Date(SAVED) == Empty && Date(SUSPEND) != Empty) selectSaveType_ = SUSPEND;
     }
 
     void SetLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
@@ -120,22 +126,35 @@ public partial class TitleForm : MyFormBase
 
     void UpdateSlots()
     {
-        if (canvas_.CheckKeyRepeat(Canvas.KEY_LEFT) || canvas_.CheckKeyRepeat(Canvas.KEY_RIGHT)) selectSave_ ^= 1;
+        if (canvas_.CheckKeyRepeat(Canvas.KEY_LEFT) || canvas_.CheckKeyRepeat(Canvas.KEY_RIGHT))
+        {
+            selectSave_ ^= 1;
+            StandOnGame();
+        }
         if (canvas_.CheckKeyRepeat(Canvas.KEY_UP) || canvas_.CheckKeyRepeat(Canvas.KEY_DOWN)) selectSaveType_ ^= 1;
         if (selectSaveType_ == SUSPEND && Date(SUSPEND) == Empty) selectSaveType_ = SAVED;
-        if (dialog_ is { } menu)
+        if (dialog_ is { } answered)
         {
             dialog_ = null;
-            Choose(menu.result_);
+            if (!overwriteAsked_) Choose(answered.result_);
+            else if (answered.result_ == 0) NewGame();
+            overwriteAsked_ = false;
             return;
         }
         if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT))
         {
-            if (Date(selectSaveType_) == Empty) NewGame();
+            if (Date(selectSaveType_) == Empty) BeginInSlot();
             else if (selectSaveType_ == SUSPEND) ContinueGame();
             else OpenSlotMenu();
         }
         else if (apdat_.IsPushSoftLabel(SOFT_BACK)) ChangeState(STATE_MENU);
+    }
+
+    /// <summary>The next automatic save will replace the slot's old one: the player must want that.</summary>
+    void BeginInSlot()
+    {
+        if (Date(SUSPEND) == Empty) NewGame();
+        else overwriteAsked_ = Push("今のセーブデータに<br>上書きされます", SubForm.BUTTONSTR_HAI_IIE, defaultSelect: 1);
     }
 
     void OpenSlotMenu()
@@ -150,8 +169,15 @@ public partial class TitleForm : MyFormBase
         else if (answer == NewGameInSlot) NewGame();
         else if (answer == Delete)
         {
-            Settings[DateIndex(selectSave_, selectSaveType_)] = Empty;
-            apdat_.SaveSystem();
+            try
+            {
+                apdat_.DeleteGame(selectSave_, selectSaveType_ == SUSPEND);
+            }
+            catch (Exception e) when (e is IOException or RuvodException or UnauthorizedAccessException)
+            {
+                Log.Error("delete", e);
+                Push("セーブに失敗しました");
+            }
         }
     }
 

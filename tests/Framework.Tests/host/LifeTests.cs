@@ -15,7 +15,7 @@ public class LifeTests
         Assert.True(program.Focus());
         program.Machine.Input.Send(InputKind.Close);
         program.Frames(3);
-        Assert.Equal(["create", "start", "restart", "run", "suspend", "stop", "run", "resume", "restart", "run", "destroy"], program.Life);
+        Assert.Equal(["create", "start", "restart", "run", "suspend", "stop", "resume", "restart", "run", "destroy"], program.Life);
         Assert.True(program.IsTermination());
     }
 

@@ -60,7 +60,7 @@ public class RecordStoreTests
         RecordStore.SetPreferenceMode(preferences);
         RecordStore.WriteRecord(0, 0, [1]);
         // A folder in the place of the unfinished file is refused like a file without permission.
-        string file = Assert.Single(Directory.GetFiles(files.Player, "*", SearchOption.AllDirectories));
+        string file = Assert.Single(Directory.GetFiles(files.Player, "*0", SearchOption.AllDirectories));
         Directory.CreateDirectory(file + SafeFile.Unfinished);
         var refusal = Assert.Throws<NotPermitException>(() => RecordStore.WriteRecord(0, 0, [2]));
         Assert.EndsWith("<br>" + refusal.Message, refusal.DisplayMessage);

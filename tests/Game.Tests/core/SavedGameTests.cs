@@ -16,6 +16,18 @@ public sealed class SavedGameTests : IDisposable
 
     static byte[] Record(int record) => RecordStore.ReadRecord(AppData.RS_SYSTEM, record);
 
+    /// <summary>A player's file from before the tables could grow: sixteen months and as many shops. It must load for ever.</summary>
+    [Fact]
+    public void A_game_of_the_first_players_loads()
+    {
+        RuvodPlugin.PutPreference("0001", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "core", "stored-game.bin")));
+        Assert.True(data.LoadSystem());
+        data.LoadGame(0);
+        int[] clock = data.save_.ints;
+        Assert.Equal((573L, 16, 16), (data.save_.lngs[AppData.SAVEL_MONEY], clock[AppData.SAVEI_YEAR] * 12 + clock[AppData.SAVEI_MONTH], PlayerData.GetInstance().tenantData_v.Size()));
+        Assert.InRange(PlayerData.now_HNNum, 2, Map.HOUSENUMBER_MAX);
+    }
+
     [Fact]
     public void A_loaded_game_is_the_saved_one()
     {
@@ -46,7 +58,7 @@ public sealed class SavedGameTests : IDisposable
         data.NewGame(0, "Store");
         data.SaveGame();
         int length = Record(AppData.RSSYS_SAVE1).Length;
-        data.save_.bins[AppData.SAVEB_CUSTOMERDATA] = [];
+        data.save_.bins[AppData.SAVEB_CAMERA] = [];
         RecordStore.WriteRecord(AppData.RS_SYSTEM, AppData.RSSYS_SAVE2, data.save_.ToByteArray());
 
         Assert.ThrowsAny<IOException>(() => data.LoadGame(1));

@@ -23,7 +23,7 @@ public sealed class StoreStateTests : IDisposable
     public void The_record_is_as_long_as_the_tables_say()
     {
         AppData data = store.Data;
-        int expected = 1481 + 7 * data.chipModels_K_.Length + 6 * data.service.Length + 4 * data.spFloor.Length + data.customer.Length + data.clerk.Length
+        int expected = 1505 + 7 * data.chipModels_K_.Length + 6 * data.service.Length + 4 * data.spFloor.Length + data.customer.Length + data.clerk.Length
             + 4 * Player.getModelOrder_v.Count;
         Assert.Equal(expected, Save().Length);
     }

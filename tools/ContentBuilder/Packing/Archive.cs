@@ -18,10 +18,19 @@ public sealed class Archive
 
     public void Add(string name, string text) => Add(name, Encoding.UTF8.GetBytes(text));
 
+    /// <summary>A checksum goes before it all: a changed price or a spoiled picture must not be played.</summary>
     public byte[] ToArray()
     {
+        byte[] content = Pack();
         var output = new MemoryStream();
-        Write(output, 0);
+        Write(output, JarInflater.Checksum(content));
+        output.Write(content);
+        return output.ToArray();
+    }
+
+    byte[] Pack()
+    {
+        var output = new MemoryStream();
         Write(output, files.Values.Sum(data => 4 + data.Length));
         Write(output, files.Count);
         foreach (string name in files.Keys) WriteBlock(output, Encoding.UTF8.GetBytes(name));

@@ -1,0 +1,184 @@
+using Brenquist.Engine;
+
+namespace Brenquist.Game.Tests.shell;
+
+/// <summary>The title offers what lies in the player's folder, and nothing there is replaced without a question.</summary>
+public sealed class SlotTests : IDisposable
+{
+    const string Settings = "k0000", Manual1 = "k0001", Auto1 = "k0003", Auto2 = "k0004";
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brenquist");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    string PathOf(string file) => Path.Combine(folder.FullName, "saves", file);
+
+    /// <summary>The whole program, started in earnest up to the title, with a player's keys.</summary>
+    sealed class Started : IDisposable
+    {
+        readonly Machine machine;
+        public readonly List<PanelRequest> Asked = [];
+
+        public Started(DirectoryInfo folder)
+        {
+            machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "en-US", Width = 1280, Height = 720 });
+            machine.Device.Answer = request =>
+            {
+                Asked.Add(request);
+                return new(0, "Fresh");
+            };
+            machine.Begin(new Main());
+            Until(() => Top is TitleForm);
+            for (int i = 0; i < 220; i++) machine.Step();    // the curtain opens
+        }
+
+        public static FormBase? Top => FormManagerBase.instance_?.GetTopForm();
+
+        public void Until(Func<bool> condition)
+        {
+            for (int i = 0; !condition(); i++)
+            {
+                Assert.True(i < 20_000, $"waited in vain, on top is {Top}; {string.Join(' ', Asked)}");
+                machine.Step();
+                if (i % 10 == 0) Thread.Sleep(1);    // the loader works in real time
+            }
+        }
+
+        public void Press(params KeyCode[] keys)
+        {
+            foreach (var key in keys)
+            {
+                machine.Input.Send(InputKind.Press, key);
+                machine.Step();
+                machine.Input.Send(InputKind.Release, key);
+                for (int i = 0; i < 6; i++) machine.Step();
+            }
+        }
+
+        public void Dispose()
+        {
+            Offscreen.DisposeAll();
+            machine.Dispose();
+            JThread.abort_ = false;
+            TestForm.imgOffscreen = null;
+        }
+    }
+
+    /// <summary>A store of some weeks, saved as the table says: by hand, and by itself.</summary>
+    void Play(int slot, string name, int week, bool byHand)
+    {
+        using var game = new GameProgram(folder: folder);
+        game.LoadTables();
+        game.Data.LoadSystem();
+        game.Data.NewGame(slot, name);
+        game.Data.save_.ints[AppData.SAVEI_WEEK] = week;
+        game.Data.SaveGame(auto: true);
+        if (byHand) game.Data.SaveGame();
+    }
+
+    [Fact]
+    public void AGameThatWasOnlySavedByItselfGoesOn()
+    {
+        Play(0, "Rosa", 2, byHand: false);
+        byte[] before = File.ReadAllBytes(PathOf(Auto1));
+        using var game = new Started(folder);
+        game.Press(KeyCode.Return, KeyCode.Return);
+        game.Until(() => AppData.GetInstance().save_ != null);
+        Assert.Equal("Rosa", AppData.GetInstance().save_.strs[AppData.SAVES_NAME]);
+        Assert.Equal(before, File.ReadAllBytes(PathOf(Auto1)));
+    }
+
+    [Fact]
+    public void ANewGameInItsSlotIsAQuestion()
+    {
+        Play(0, "Rosa", 2, byHand: false);
+        byte[] before = File.ReadAllBytes(PathOf(Auto1));
+        using var game = new Started(folder);
+        game.Press(KeyCode.Return, KeyCode.UpArrow, KeyCode.Return);    // the empty row for games saved by hand
+        var question = Assert.IsType<SubForm>(Started.Top);
+        game.Press(KeyCode.Return);    // "no" is chosen
+        Assert.IsType<TitleForm>(Started.Top);
+        Assert.Equal(before, File.ReadAllBytes(PathOf(Auto1)));
+        game.Press(KeyCode.Return, KeyCode.LeftArrow, KeyCode.Return);
+        game.Until(() => Started.Top is TestForm or SubForm);
+        Assert.StartsWith("Fresh", AppData.GetInstance().save_.strs[AppData.SAVES_NAME]);
+    }
+
+    [Fact]
+    public void OldSettingsHideNoNewerGame()
+    {
+        Play(0, "Rosa", 0, byHand: true);
+        byte[] old = File.ReadAllBytes(PathOf(Settings));    // what a sync tool, or a program that ran beside, brings back
+        Play(1, "Emil", 3, byHand: false);
+        Play(0, "Ida", 3, byHand: true);
+        File.WriteAllBytes(PathOf(Settings), old);
+        using var game = new Started(folder);
+        string[] names = AppData.GetInstance().sysSave_.strs!;
+        Assert.Equal(("Ida", "Ida", "Emil"), (names[AppData.SYSSAVES_SAVE1_NAME], names[AppData.SYSSAVES_AUTO1_NAME], names[AppData.SYSSAVES_AUTO2_NAME]));
+        Assert.Equal(-1, AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_SAVE2_DATE]);
+    }
+
+    public static TheoryData<string> Spoiled => ["cut", "empty", "folder", "gigantic", "another record", "broken link", "missing"];
+
+    /// <summary>Whatever lies in place of the settings and of one game, the other games are offered.</summary>
+    [Theory]
+    [MemberData(nameof(Spoiled))]
+    public void SpoiledFilesHarmNoSoundGame(string how)
+    {
+        Play(0, "Rosa", 1, byHand: true);
+        Play(1, "Emil", 2, byHand: false);
+        foreach (string file in (string[])[Settings, Manual1]) Spoil(PathOf(file), how);
+        byte[] sound = File.ReadAllBytes(PathOf(Auto2));
+        using (var game = new Started(folder))
+        {
+            var settings = AppData.GetInstance().sysSave_;
+            Assert.Equal(("Rosa", "Emil"), (settings.strs[AppData.SYSSAVES_AUTO1_NAME], settings.strs[AppData.SYSSAVES_AUTO2_NAME]));
+            Assert.InRange(settings.ints[AppData.SYSSAVEI_SE_LEVEL], 0, 5);
+        }
+        Assert.Equal(sound, File.ReadAllBytes(PathOf(Auto2)));
+    }
+
+    void Spoil(string path, string how)
+    {
+        byte[] old = File.ReadAllBytes(path);
+        File.Delete(path);
+        switch (how)
+        {
+            case "cut": File.WriteAllBytes(path, old[..(old.Length / 2)]); break;
+            case "empty": File.WriteAllBytes(path, []); break;
+            case "folder": Directory.CreateDirectory(path); break;
+            case "gigantic":
+                using (var file = File.Create(path)) file.SetLength(3L << 30);
+                break;
+            case "another record": File.Copy(PathOf(Auto1), path); break;
+            case "broken link": File.CreateSymbolicLink(path, "nowhere"); break;
+        }
+    }
+
+    [Fact]
+    public void TwoProgramsDontShareAFolder()
+    {
+        using (new FileStream(Path.Combine(folder.FullName, "lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+        using (var second = new Machine(new() { Windowed = false, DataFolder = folder.FullName })) Assert.True(second.FolderInUse);
+        using (var next = new Machine(new() { Windowed = false, DataFolder = folder.FullName })) Assert.False(next.FolderInUse);
+    }
+
+    [Fact]
+    public void TablesMayGrow()
+    {
+        Play(0, "Rosa", 1, byHand: true);
+        using var game = new GameProgram(folder: folder);
+        game.LoadTables();
+        var data = game.Data;
+        data.LoadSystem();
+        int shops = data.chipModels_K_.Length, guests = data.customer.Length;
+        data.service = [.. data.service, data.service[^1]];
+        data.chipModels_K_ = [.. data.chipModels_K_, data.chipModels_K_[^1]];
+        data.customer = [.. data.customer, new Customer { id_ = guests }];
+        data.LoadGame(0);
+        Assert.Equal((shops + 1, guests + 1), (PlayerData.GetInstance().chipModel_find.Length, PlayerData.GetInstance().customer_find.Length));
+        data.SaveGame();
+        data.LoadGame(0);
+        Assert.Equal("Rosa", data.save_.strs[AppData.SAVES_NAME]);
+    }
+}
