@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Brenquist.Engine;
 
 /// <summary>A recorded picture: quads and texts in the order in which they were drawn. Recording allocates nothing once it has grown.</summary>
-public sealed class DrawList
+public sealed partial class DrawList
 {
     internal enum CommandKind : byte { Quads, Text }
 
@@ -11,6 +11,7 @@ public sealed class DrawList
     {
         public CommandKind Kind;
         public BlendState Blend;
+        public MaskUse Mask;
         public bool Clipped;
         public int ClipX, ClipY, ClipWidth, ClipHeight;
         public Texture? Texture;
@@ -29,6 +30,7 @@ public sealed class DrawList
     int clipX, clipY, clipWidth, clipHeight;
 
     public BlendState Blend { get; set; }
+    public MaskUse Mask { get; set; }
 
     internal ReadOnlySpan<Command> Commands => commands.AsSpan(0, commandCount);
     internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
@@ -62,7 +64,8 @@ public sealed class DrawList
     }
 
     bool Continues(ref Command last, Texture? texture) =>
-        last.Kind == CommandKind.Quads && ReferenceEquals(last.Texture, texture) && last.Blend == Blend
+        last.Kind == CommandKind.Quads && ReferenceEquals(last.Texture, texture) && last.Blend == Blend && last.Mask == Mask
+        && noJoin != commandCount && (!ordered || keys![commandCount - 1].Order == order)
         && last.Clipped == clipped && (!clipped
             || (last.ClipX == clipX && last.ClipY == clipY && last.ClipWidth == clipWidth && last.ClipHeight == clipHeight));
 
@@ -70,13 +73,11 @@ public sealed class DrawList
     public void Text(Typeface face, int size, TextStyle style, ReadOnlySpan<char> text, float x, float y, Rgba color)
     {
         if (text.IsEmpty) return;
-        while (characterCount + text.Length > characters.Length) Array.Resize(ref characters, characters.Length * 2);
-        text.CopyTo(characters.AsSpan(characterCount));
+        int start = AddCharacters(text);
         ref Command command = ref Next(CommandKind.Text);
         (command.Face, command.Size, command.Style, command.Color) = (face, size, style, color);
         (command.X, command.Y) = (MathF.Floor(x + 0.5f), MathF.Floor(y + 0.5f));
-        (command.Start, command.Count) = (characterCount, text.Length);
-        characterCount += text.Length;
+        (command.Start, command.Count) = (start, text.Length);
     }
 
     ref Command Next(CommandKind kind)
@@ -85,9 +86,10 @@ public sealed class DrawList
         ref Command command = ref commands[commandCount++];
         command = new Command
         {
-            Kind = kind, Blend = Blend, Clipped = clipped,
+            Kind = kind, Blend = Blend, Mask = Mask, Clipped = clipped,
             ClipX = clipX, ClipY = clipY, ClipWidth = clipWidth, ClipHeight = clipHeight,
         };
+        if (ordered) AddKey(commandCount - 1);
         return ref command;
     }
 
@@ -106,7 +108,8 @@ public sealed class DrawList
         letGo = 0;
         commands.AsSpan(0, commandCount).Clear();
         (commandCount, vertexCount, characterCount) = (0, 0, 0);
-        Blend = BlendState.Over;
+        (Blend, Mask) = (BlendState.Over, MaskUse.None);
+        ClearOrder();
         ClearClip();
     }
 
@@ -119,17 +122,21 @@ public sealed class DrawList
             hash.Add(command);
             if (command.Texture is { } texture) hash.Add((texture.Version, texture.Smooth, texture.Repeats));
         }
+        if (ordered) hash.AddBytes(MemoryMarshal.AsBytes(keys.AsSpan(0, commandCount)));
         hash.AddBytes(MemoryMarshal.AsBytes(Vertices));
         hash.AddBytes(MemoryMarshal.AsBytes(Characters));
         return hash.ToHashCode();
     }
 
-    /// <summary>For tests: what was recorded, in order, a quad or a text an entry.</summary>
+    /// <summary>For tests: what shows, in the order in which it is played, a quad or a text an entry.</summary>
     public List<Drawn> Describe()
     {
         var drawn = new List<Drawn>();
-        foreach (ref readonly Command c in Commands)
+        var order = Sorted();
+        for (int n = 0; n < commandCount; n++)
         {
+            ref readonly Command c = ref commands[order.IsEmpty ? n : order[n]];
+            if (c.Count == 0 || c.Mask > MaskUse.Obey) continue;
             if (c.Kind == CommandKind.Text)
             {
                 var text = Characters.Slice(c.Start, c.Count);

@@ -8,7 +8,7 @@ namespace Brenquist.Engine;
 /// Plays draw lists on the graphics card: quads and letters go into one vertex buffer, neighbours with the same
 /// picture, blending and clip become one draw call. Between two plays nothing is bound.
 /// </summary>
-sealed unsafe class Renderer
+sealed unsafe partial class Renderer
 {
     const int MaxVertices = 65532;    // indices have 16 bits
     const int UnsignedByte = 0x1401, Float = 0x1406;
@@ -17,6 +17,7 @@ sealed unsafe class Renderer
     {
         public uint Texture;
         public BlendState Blend;
+        public MaskUse Mask;
         public bool Clipped;
         public int ClipX, ClipY, ClipWidth, ClipHeight;
         public int Start, Count;
@@ -65,6 +66,7 @@ sealed unsafe class Renderer
         flat in vec4 tint;
         uniform sampler2D texture0;
         out vec4 result;
+        //MASK
         // A pixel of the picture keeps its hard edges and is everywhere equally wide, by whatever it is enlarged:
         // only where an edge runs through a pixel of the screen do its two neighbours mix, if the picture is smooth.
         void main()
@@ -72,6 +74,7 @@ sealed unsafe class Renderer
             vec2 size = vec2(textureSize(texture0, 0)), place = uv * size, edge = floor(place + 0.5);
             vec4 t = texture(texture0, (edge + clamp((place - edge) / max(fwidth(place), 0.0001), -0.5, 0.5)) / size);
             result = vec4((t.rgb * (1.0 - tint.a) + tint.rgb * t.a * tint.a) * color.rgb, t.a * color.a);
+            //RULE
         }
         """;
 
@@ -89,9 +92,9 @@ sealed unsafe class Renderer
 
     public Renderer()
     {
-        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), fragment = Encoding.ASCII.GetBytes(FragmentShader + "\0"))
-            shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-        viewLocation = Uniform("view");
+        shader = MakeProgram(FragmentShader);
+        program = shader;
+        viewLocation = Uniform(shader, "view");
         vertexArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(vertexArray);
         vertexBuffer = Rlgl.LoadVertexBuffer(null, MaxVertices * sizeof(Vertex), true);
@@ -111,9 +114,15 @@ sealed unsafe class Renderer
         Rlgl.DisableDepthMask();    // else every clearing clears the depths, too
     }
 
-    int Uniform(string name)
+    static uint MakeProgram(string fragmentShader)
     {
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(shader, (sbyte*)text);
+        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), fragment = Encoding.ASCII.GetBytes(fragmentShader + "\0"))
+            return Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+    }
+
+    static int Uniform(uint program, string name)
+    {
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(program, (sbyte*)text);
     }
 
     void Attribute(string name, int components, int type, ref int offset)
@@ -129,6 +138,7 @@ sealed unsafe class Renderer
     public void PlayToWindow(DrawList list, int width, int height, Vector2 scale, bool clear)
     {
         Rlgl.DisableFramebuffer();
+        frame = 0;
         Begin(width, height, scale, upsideDown: true);
         if (clear)
         {
@@ -150,7 +160,7 @@ sealed unsafe class Renderer
         Upload(target);
         target.Unread = true;
         if (target.CardFrame == 0) target.CardFrame = MakeFrame(target.CardTexture);
-        Rlgl.EnableFramebuffer(target.CardFrame);
+        Rlgl.EnableFramebuffer(frame = target.CardFrame);
         Begin(target.Width, target.Height, Vector2.One, upsideDown: false);
         if (target.AlphaLocked) Rlgl.ColorMask(true, true, true, false);
         if (clear is { } color)
@@ -173,13 +183,20 @@ sealed unsafe class Renderer
 
     void Play(DrawList list)
     {
-        foreach (ref readonly var command in list.Commands)
-        {
-            if (command.Clipped && (command.ClipWidth == 0 || command.ClipHeight == 0)) continue;
-            if (command.Kind == DrawList.CommandKind.Text) StageText(list, command);
-            else StageQuads(list, command);
-        }
+        var commands = list.Commands;
+        var order = list.Sorted();
+        if (order.IsEmpty)
+            foreach (ref readonly var command in commands) Play(list, command);
+        else
+            foreach (int index in order) Play(list, commands[index]);
         Flush();
+    }
+
+    void Play(DrawList list, in DrawList.Command command)
+    {
+        if (command.Clipped && (command.ClipWidth == 0 || command.ClipHeight == 0)) return;
+        if (command.Kind == DrawList.CommandKind.Text) StageText(list, command);
+        else StageQuads(list, command);
     }
 
     void StageQuads(DrawList list, in DrawList.Command command)
@@ -249,7 +266,7 @@ sealed unsafe class Renderer
         if (batchCount > 0)
         {
             ref Batch last = ref batches[batchCount - 1];
-            if (last.Texture == texture && last.Blend == blend && last.Clipped == c.Clipped
+            if (last.Texture == texture && last.Blend == blend && last.Mask == c.Mask && last.Clipped == c.Clipped
                 && (!c.Clipped || (last.ClipX == c.ClipX && last.ClipY == c.ClipY
                     && last.ClipWidth == c.ClipWidth && last.ClipHeight == c.ClipHeight)))
             {
@@ -261,7 +278,7 @@ sealed unsafe class Renderer
         if (batchCount == batches.Length) Array.Resize(ref batches, batches.Length * 2);
         batches[batchCount++] = new Batch
         {
-            Texture = texture, Blend = blend, Clipped = c.Clipped,
+            Texture = texture, Blend = blend, Mask = c.Mask, Clipped = c.Clipped,
             ClipX = c.ClipX, ClipY = c.ClipY, ClipWidth = c.ClipWidth, ClipHeight = c.ClipHeight,
             Start = staged, Count = count,
         };
@@ -275,10 +292,22 @@ sealed unsafe class Renderer
         Bind();
         BlendState? blend = null;
         bool clipping = false;
+        var mask = MaskUse.None;
         for (int i = 0; i < batchCount; i++)
         {
             ref readonly Batch batch = ref batches[i];
-            if (batch.Blend != blend)
+            if (batch.Mask != mask)
+            {
+                if (clipping && batch.Mask == MaskUse.Reset) Rlgl.DisableScissorTest();
+                SetMask(mask = batch.Mask);
+                blend = null;
+            }
+            if (mask == MaskUse.Reset)
+            {
+                clipping = false;
+                continue;
+            }
+            if (batch.Blend != blend && mask is MaskUse.None or MaskUse.Obey)
             {
                 SetBlend(batch.Blend);
                 Bind();    // the library unbinds everything when its blend mode changes
@@ -295,6 +324,7 @@ sealed unsafe class Renderer
             Rlgl.DrawVertexArrayElements(batch.Start / 4 * 6, batch.Count / 4 * 6, null);
         }
         if (clipping) Rlgl.DisableScissorTest();
+        if (mask != MaskUse.None) SetMask(MaskUse.None);
         Rlgl.DisableTexture();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -303,9 +333,9 @@ sealed unsafe class Renderer
 
     void Bind()
     {
-        Rlgl.EnableShader(shader);
+        Rlgl.EnableShader(program);
         Vector4 value = view;
-        Rlgl.SetUniform(viewLocation, &value, (int)ShaderUniformDataType.Vec4, 1);
+        Rlgl.SetUniform(program == shader ? viewLocation : maskViewLocation, &value, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.EnableVertexArray(vertexArray);
         Rlgl.ActiveTextureSlot(0);
     }

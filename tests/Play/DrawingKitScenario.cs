@@ -26,7 +26,7 @@ sealed class DrawingKitProgram : IApplication
         target.Clear(0);
         Paint(g);
         return true;
-    }, Layout, 0, 1);
+    }, null, Layout, 0, 1);
 
     void Layout(out int width, out int height, out Image.Format format, out Image.Filter filter) =>
         (width, height, format, filter) = (Columns * Side, Height, Image.Format.ARGB32, Image.Filter.Point);
@@ -60,12 +60,12 @@ static partial class DrawingKitScenario
 
     public static int Board()
     {
-        Tile[] tiles = [.. Pictures];
+        Tile[] tiles = [.. Pictures, .. Order];
         var options = new MachineOptions { Title = "Brenquist drawing kit", Width = 640, Height = 720, Clock = new StepClock(), Locale = "ja-JP" };
         DrawingKitProgram program = null!;
         return Driver.Run(options, _ => program = new(tiles), play =>
         {
-            play.Frames(4);
+            play.Frames(8);
             play.Picture("drawing-kit");
             play.Do(() =>
             {

@@ -18,7 +18,7 @@ sealed class DrawingProgram : IApplication
         AssetReader.SetSecurity(true);
     }
 
-    protected override void OnUpdate() => map ??= Offscreen.CreateOffscreen(DrawMap, MapLayout, 0, 1);
+    protected override void OnUpdate() => map ??= Offscreen.CreateOffscreen(DrawMap, null, MapLayout, 0, 1);
 
     static void MapLayout(out int width, out int height, out Image.Format format, out Image.Filter filter) =>
         (width, height, format, filter) = (240, 120, Image.Format.Default, Image.Filter.Point);

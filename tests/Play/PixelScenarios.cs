@@ -185,7 +185,7 @@ static class PixelScenarios
             picture.Dispose();
             Draw(Red);
         });
-        play.Frames(1);
+        play.Frames(2);    // the last screen may still show it
         play.Do(() => Draw(Nothing));
     }
 

@@ -65,8 +65,8 @@ public abstract partial class IApplication
     public bool Visibe() => visible_;
     public string GetDataPath() => dataPath_;
 
-    /// <summary>Is the screen being painted?</summary>
-    public bool IsRendering() => rendering_;
+    /// <summary>Is the screen or an offscreen being painted?</summary>
+    public bool IsRendering() => rendering_ || Offscreen.IsRendering();
 
     public static void SetScreenLimit(bool enable)
     {

@@ -216,6 +216,7 @@ public partial class Image
         (width_, height_, standardWidth_, standardHeight_) = (made.width_, made.height_, made.standardWidth_, made.standardHeight_);
         (format_, requestFilter_, texture_, checkCount_) = (made.format_, made.requestFilter_, made.texture_, made.checkCount_);
         (lockExpiration_, isCreateImage_, isForceExpiration_) = (made.lockExpiration_, made.isCreateImage_, made.isForceExpiration_);
+        RenderQueue = made.RenderQueue;
         (transparentColor_, alpha_, alphaType_) = (made.transparentColor_, made.alpha_, made.alphaType_);
         bool listed;
         lock (loaded_) listed = loaded_.Contains(made.self_);

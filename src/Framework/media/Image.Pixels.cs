@@ -44,6 +44,26 @@ public partial class Image
         old.Dispose();
     }
 
+    /// <summary>Blank, and ready to be painted as a whole.</summary>
+    internal bool BecomeTarget()
+    {
+        if (OpenTexture() is not { } old) return false;
+        drawing_?.Clear();
+        shown_.Clear();
+        texture_ = MakeTarget(old.Width, old.Height, HasAlpha);
+        (texture_.Smooth, texture_.Repeats, texture_.AlphaLocked) = (old.Smooth, old.Repeats, !HasAlpha);
+        old.Dispose();
+        ForgetCopies();
+        return true;
+    }
+
+    static Texture MakeTarget(int width, int height, bool hasAlpha)
+    {
+        var target = Texture.Target(width, height);
+        if (!hasAlpha) target.Pixels.Fill(new(0, 0, 0, 255));
+        return target;
+    }
+
     void ForgetCopies()
     {
         gray_?.Dispose();
@@ -157,7 +177,7 @@ public partial class Image
     /// <summary>Fills the picture with one colour, 0xAARRGGBB. The texts in it go, too.</summary>
     public void Clear(int argb)
     {
-        ForgetTasks();
+        shown_.Clear();
         if (OpenTexture() is { } texture) Clear(0, 0, texture.Width, texture.Height, argb);
     }
 

@@ -3,40 +3,58 @@ namespace ruvod.vavoz.ui;
 // Texts and balloons drawn into a picture: they wait here until it is drawn on the screen, as sharp as all others.
 public partial class Image
 {
-    /// <summary>A text drawn into a target; it waits here until the target is drawn on the screen.</summary>
+    /// <summary>Places are in the picture's own units.</summary>
     internal readonly record struct TextRenderTask(string Text, float X, float Y, int Anchor, int Color, Font Font);
 
-    readonly record struct BalloonRenderTask(Balloon Balloon, float X, float Y);
+    internal readonly record struct BalloonRenderTask(Balloon Balloon, float X, float Y);
 
-    List<TextRenderTask> texts_ = [], shownTexts_ = [];
-    List<BalloonRenderTask> balloons_ = [], shownBalloons_ = [];
+    internal sealed class TaskList
+    {
+        public List<TextRenderTask> Texts { get; } = [];
+        public List<BalloonRenderTask> Balloons { get; } = [];
+
+        public void Clear() => Keep(0, 0);
+
+        public void Keep(int texts, int balloons)
+        {
+            Texts.RemoveRange(texts, Texts.Count - texts);
+            Balloons.RemoveRange(balloons, Balloons.Count - balloons);
+        }
+
+        /// <param name="density">Pixels a unit; the transform is in pixels.</param>
+        public void Add(TaskList other, in System.Numerics.Matrix4x4 transform, float density)
+        {
+            foreach (var task in other.Texts)
+            {
+                var (x, y) = DrawList.Moved(task.X * density, task.Y * density, transform);
+                Texts.Add(task with { X = x / density, Y = y / density });
+            }
+            foreach (var task in other.Balloons)
+            {
+                var (x, y) = DrawList.Moved(task.X * density, task.Y * density, transform);
+                Balloons.Add(task with { X = x / density, Y = y / density });
+            }
+        }
+    }
+
+    /// <summary>What is shown, and what belongs to the picture that is being painted.</summary>
+    TaskList shown_ = new(), painted_ = new();
+
+    bool isPainting_;
+    int ownTexts_, ownBalloons_;
 
     /// <summary>Are the waiting balloons drawn with the picture?</summary>
     public bool IsRenderBalloon { get; set; } = true;
 
-    /// <summary>A whole new picture is being painted; else what comes is added to what is there.</summary>
-    bool isPainting_;
+    internal bool HidesTasks { get; set; }
 
-    internal void AddTextRenderTask(TextRenderTask task) => (isPainting_ ? texts_ : shownTexts_).Add(task);
-    internal void AddBalloonRenderTask(Balloon balloon, float x, float y) => (isPainting_ ? balloons_ : shownBalloons_).Add(new(balloon, x, y));
-
-    void ForgetTasks()
-    {
-        shownTexts_.Clear();
-        shownBalloons_.Clear();
-    }
-
-    /// <summary>Balloons that wait leave this place free.</summary>
-    internal void MaskBalloons(int x, int y, int width, int height)
-    {
-        foreach (var task in isPainting_ ? balloons_ : shownBalloons_) task.Balloon.AddMask(x, y, width, height);
-    }
+    /// <summary>Where they are added: to a whole new picture, or to what is there.</summary>
+    internal TaskList Tasks => isPainting_ ? painted_ : shown_;
 
     internal void BeginTasks()
     {
         isPainting_ = true;
-        texts_.Clear();
-        balloons_.Clear();
+        painted_.Clear();
     }
 
     /// <summary>Without a new picture, what belonged to the last one stays.</summary>
@@ -44,15 +62,27 @@ public partial class Image
     {
         isPainting_ = false;
         if (!painted) return;
-        (texts_, shownTexts_) = (shownTexts_, texts_);
-        (balloons_, shownBalloons_) = (shownBalloons_, balloons_);
+        (painted_, shown_) = (shown_, painted_);
+        (ownTexts_, ownBalloons_) = (shown_.Texts.Count, shown_.Balloons.Count);
     }
+
+    internal void MoveTasks(in System.Numerics.Matrix4x4 transform, float density)
+    {
+        (painted_, shown_) = (shown_, painted_);
+        shown_.Clear();
+        shown_.Add(painted_, transform, density);
+    }
+
+    /// <summary>Those of layers, which are shown with the picture's own, begin anew.</summary>
+    internal void BeginLayerTasks() => shown_.Keep(ownTexts_, ownBalloons_);
+
+    internal void AddLayerTasks(TaskList tasks, in System.Numerics.Matrix4x4 transform, float density) => shown_.Add(tasks, transform, density);
 
     readonly Font taskFont_ = new();
 
     internal void DrawTasks(Graphics g, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
     {
-        if (shownTexts_.Count == 0 && shownBalloons_.Count == 0) return;
+        if (HidesTasks || (shown_.Texts.Count == 0 && shown_.Balloons.Count == 0)) return;
         float scale = Math.Min(width / swidth, height / sheight);
         int color = g.GetColor();
         g.ClipRect(dx, dy, width, height, push: true);
@@ -60,7 +90,7 @@ public partial class Image
         Font.PushLocalizeSetting(false);
         try
         {
-            foreach (var task in shownTexts_)
+            foreach (var task in shown_.Texts)
             {
                 taskFont_.Copy(task.Font);
                 taskFont_.SetSize((int)(scale * task.Font.GetHeight() + 0.01f), false);
@@ -77,7 +107,7 @@ public partial class Image
         try
         {
             if (!IsRenderBalloon) return;
-            foreach (var task in shownBalloons_) task.Balloon.Draw(g, dx + scale * (task.X - sx), dy + scale * (task.Y - sy), scale, task.X, task.Y);
+            foreach (var task in shown_.Balloons) task.Balloon.Draw(g, dx + scale * (task.X - sx), dy + scale * (task.Y - sy), scale, task.X, task.Y);
         }
         finally
         {

@@ -113,9 +113,7 @@ public partial class Image : IDisposable
     internal static Image OfTarget(int textureWidth, int textureHeight, Format format, Filter filter, int width, int height)
     {
         bool hasAlpha = IsAlphaFormat(format);
-        var target = Texture.Target(textureWidth, textureHeight);
-        if (!hasAlpha) target.Pixels.Fill(new(0, 0, 0, 255));
-        return new(target, format, filter)
+        return new(MakeTarget(textureWidth, textureHeight, hasAlpha), format, filter)
         {
             isOffscreen_ = true, standardWidth_ = width, standardHeight_ = height,
             alphaType_ = hasAlpha ? ALPHATYPE_ALPHATEST : ALPHATYPE_OPAQUE,
@@ -140,6 +138,9 @@ public partial class Image : IDisposable
 
     /// <summary>With the folder of its set.</summary>
     public string GetFullName() => Resource is { FolderName: not "" } set ? set.FolderName + "/" + Name : Name;
+
+    /// <summary>Raises the queue in which it is drawn.</summary>
+    public int RenderQueue { get; set; }
 
     public bool IsDisposed { get; private set; }
 

@@ -138,14 +138,14 @@ public class ResourceManager : IDisposable
     Image? LoadImage(JarInflater jar, Entry entry)
     {
         var filter = Image.Filter.Default;
-        int width = 0, height = 0;
+        int width = 0, height = 0, queue = 0;
         foreach (string option in entry.Options)
         {
             string lower = option.ToLowerInvariant();
             if (lower is "bi" or "tri") filter = Image.Filter.Bilinear;
             else if (lower is "pt" or "bin" or "res" or "24" or "32" or "565" or "4444" or "@") continue;
             else if (lower.StartsWith('@')) JInteger.ParseInt(lower[1..]);
-            else if (lower.StartsWith("q+") || lower.StartsWith("q-")) JInteger.ParseInt(lower[2..]);
+            else if (lower.StartsWith("q+") || lower.StartsWith("q-")) queue = lower[1] == '-' ? -JInteger.ParseInt(lower[2..]) : JInteger.ParseInt(lower[2..]);
             else if (lower.Contains('x'))
             {
                 if (lower[0] == 'e' && !Language.English()) continue;
@@ -156,7 +156,7 @@ public class ResourceManager : IDisposable
         }
         byte[] data = jar.GetData(entry.File) ?? throw new FileNotFoundException(entry.File);
         var image = Image.Load(data, Image.Format.Default, filter) ?? throw new IOException($"not a picture: {entry.File}");
-        (image.Resource, image.Name) = (this, entry.File);
+        (image.Resource, image.Name, image.RenderQueue) = (this, entry.File, queue);
         image.SetStandardResolution(width, height);
         image.GetAlphaType();    // now, not at the first draw
         return image;

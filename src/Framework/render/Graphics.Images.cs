@@ -32,6 +32,7 @@ public partial class Graphics
     public void DrawImage(Image? image, float x, float y)
     {
         if (image == null) return;
+        if (image.Width > 0 && IsCulled(x, y, image.Width, image.Height)) return;
         image.CheckUse();
         DrawScaledImage(image, x, y, image.Width, image.Height, 0, 0, image.Width, image.Height);
     }
@@ -41,12 +42,14 @@ public partial class Graphics
 
     public void DrawScaledImage(Image? image, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
     {
-        if (image == null) return;
+        if (image == null || IsCulled(dx, dy, width, height)) return;
         image.CheckUse();
         if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (flipmode_ & FLIP_HORIZONTAL) != 0)) return;
         if (!Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (flipmode_ & FLIP_VERTICAL) != 0)) return;
         if (image.GetTexture() is not { } texture) return;
+        if (image.RenderQueue != 0) PushRenderQueue(renderQueue_ + image.RenderQueue);
         Picture(image, texture, dx, dy, width, height, sx, sy, swidth, sheight);
+        if (image.RenderQueue != 0) PopRenderQueue();
         if (isGUI_) image.DrawTasks(this, dx, dy, width, height, sx, sy, swidth, sheight);
     }
 
@@ -83,7 +86,7 @@ public partial class Graphics
             list_.Blend = pass.Blend;
             Rgba color = PassColor(new(255, 255, 255, 255), pass);
             var quad = list_.Quad(texture);
-            if (localMatrixStack_.Count == 0)
+            if (IsUpright && !Snaps)
             {
                 float x1 = x0 + worldScale_ * width, y1 = y0 + worldScale_ * height;
                 quad[0] = new() { X = x0, Y = y0, U = u0, V = v0, Color = color, Mix = mix };
@@ -99,11 +102,14 @@ public partial class Graphics
 
             void Corner(Span<Vertex> corners, int k, float x, float y, float u, float v)
             {
-                var (px, py) = Map(dx, dy, x, y);
+                var (px, py) = Snaps ? Snapped(dx, dy, x, y) : Map(dx, dy, x, y);
                 corners[k] = new() { X = px, Y = py, U = u, V = v, Color = color, Mix = mix };
             }
         }
     }
+
+    /// <summary>Texts and balloons in a picture wait there, or in a layer that is kept.</summary>
+    Image.TaskList Tasks => isRetained_ ? Layer.Tasks : render_!.Tasks;
 
     /// <summary>A balloon in a picture waits until that is drawn on the screen. The clip in force now goes with it.</summary>
     internal void AddBalloon(Balloon balloon, float x, float y)
@@ -114,10 +120,13 @@ public partial class Graphics
             var clip = GetRenderRect();
             balloon.SetClip((int)(clip.X / worldScale_), (int)(clip.Y / worldScale_), (int)(clip.Width / worldScale_), (int)(clip.Height / worldScale_));
         }
-        render_.AddBalloonRenderTask(balloon, x + originX_, y + originY_);
+        Tasks.Balloons.Add(new(balloon, x + originX_, y + originY_));
     }
 
     /// <summary>Balloons that wait in this picture leave the place free.</summary>
-    public void MaskBalloon(int x, int y, int width, int height) =>
-        render_?.MaskBalloons((int)originX_ + x, (int)originY_ + y, width, height);
+    public void MaskBalloon(int x, int y, int width, int height)
+    {
+        if (render_ == null) return;
+        foreach (var task in Tasks.Balloons) task.Balloon.AddMask((int)originX_ + x, (int)originY_ + y, width, height);
+    }
 }

@@ -6,7 +6,7 @@ namespace ruvod.vavoz.ui;
 /// </summary>
 public partial class Graphics
 {
-    readonly Matrix worldMatrix_ = new(), screenMatrix_ = new();
+    readonly Matrix worldMatrix_ = new();
     readonly Stack<(float, float)> originStack_ = new();
 
     /// <summary>The innermost matrix last; it is the first to act on a point.</summary>
@@ -17,6 +17,11 @@ public partial class Graphics
     readonly Stack<(int Begin, int Index)> localCoordinates_ = new();
 
     float originX_, originY_, worldScale_ = 1, worldX_, worldY_;
+
+    /// <summary>The way to the target isn't only a scale and an offset.</summary>
+    bool worldIsSet_;
+
+    bool IsUpright => localMatrixStack_.Count == 0 && !worldIsSet_ && glMatrix_ == null;
 
     void ResetMatrices()
     {
@@ -31,14 +36,7 @@ public partial class Graphics
         worldX_ = renderRect_[0] + worldScale_ * originX_;
         worldY_ = renderRect_[1] + worldScale_ * originY_;
         worldMatrix_.Reset().PreTranslate(worldX_, worldY_).PreScale(worldScale_, worldScale_, 0, 0);
-        UpdateScreenMatrix();
-    }
-
-    void UpdateScreenMatrix()
-    {
-        if (localMatrixStack_.Count == 0) return;
-        screenMatrix_.Set(worldMatrix_);
-        foreach (var matrix in localMatrixStack_) screenMatrix_.PreConcat(matrix);
+        worldIsSet_ = false;
     }
 
     public void SetOrigin(float x, float y)
@@ -69,18 +67,34 @@ public partial class Graphics
 
     public void PopMatrix()
     {
-        if (localMatrixStack_.Count == 0) return;
-        DropMatrix(localMatrixStack_.Count - 1);
-        UpdateScreenMatrix();
+        if (localMatrixStack_.Count > 0) DropMatrix(localMatrixStack_.Count - 1);
     }
 
-    void InsertMatrix(int index, Matrix? matrix)
+    public void ClearLocalMatrix()
+    {
+        while (localMatrixStack_.Count > 0) PopMatrix();
+    }
+
+    /// <summary>Instead of the innermost matrix or, without one, of scale, origin and render rectangle.</summary>
+    public void SetMatrix(Matrix? m)
+    {
+        bool isWorld = localMatrixStack_.Count == 0;
+        var matrix = isWorld ? worldMatrix_ : localMatrixStack_[^1];
+        if (m == null) matrix.Reset();
+        else matrix.Set(m);
+        worldIsSet_ |= isWorld;
+    }
+
+    public Matrix GetMatrix(Matrix? dst) => (dst ?? new()).Set(localMatrixStack_.Count == 0 ? worldMatrix_ : localMatrixStack_[^1]);
+
+    public void RemoveMatrix(int index) => DropMatrix(index);
+
+    public void InsertMatrix(int index, Matrix? matrix)
     {
         var copy = spareMatrices_.TryPop(out var spare) ? spare : new Matrix();
         if (matrix == null) copy.Reset();
         else copy.Set(matrix);
         localMatrixStack_.Insert(index, copy);
-        UpdateScreenMatrix();
     }
 
     void DropMatrix(int index)
@@ -96,8 +110,40 @@ public partial class Graphics
         return dst;
     }
 
-    public Matrix GetScreenMatrix(Matrix? dst) => (dst ?? new()).Set(localMatrixStack_.Count == 0 ? worldMatrix_ : screenMatrix_);
+    /// <summary>From drawing units to target pixels.</summary>
+    public Matrix GetScreenMatrix(Matrix? dst)
+    {
+        dst = (dst ?? new()).Set(worldMatrix_);
+        foreach (var matrix in localMatrixStack_) dst.PreConcat(matrix);
+        return dst;
+    }
+
     public bool CheckLocalMatrix() => localMatrixStack_.Count > 0;
+    public bool CheckLocalCoordinate() => localCoordinates_.Count > 0;
+
+    /// <summary>A point in target pixels. Unlike a thing drawn there, all matrices turn it about the origin.</summary>
+    public float[] GetTransPoint(float x, float y, float[]? output)
+    {
+        output ??= new float[2];
+        GetScreenMatrix(transform_).MapPoints(ref x, ref y);
+        (output[0], output[1]) = (x, y);
+        return output;
+    }
+
+    /// <summary>Two corners are taken along.</summary>
+    public RectangleF GetTransRect(float x, float y, float width, float height, RectangleF? dst)
+    {
+        dst ??= new();
+        var (right, bottom) = (x + width, y + height);
+        GetScreenMatrix(transform_).MapPoints(ref x, ref y);
+        transform_.MapPoints(ref right, ref bottom);
+        dst.Set(x, y, right, bottom);
+        return dst;
+    }
+
+    public RectangleF GetTransRect(RectangleF rect, RectangleF? output) => GetTransRect(rect.left, rect.top, rect.Width(), rect.Height(), output);
+
+    readonly Matrix transform_ = new();
 
     /// <summary>Matrices pushed since the enclosing frame act about this position.</summary>
     public void BeginLocalCoordination(float x, float y)
@@ -106,6 +152,8 @@ public partial class Graphics
         InsertMatrix(index, Matrix.TranslateTemporary(x, y));
         localCoordinates_.Push((localMatrixStack_.Count, index));
     }
+
+    public void BeginLocalCoordination() => BeginLocalCoordination(0, 0);
 
     /// <summary>While a matrix is pushed, moves the position into a frame; the draw then happens at (0, 0).</summary>
     public bool BeginLocalCoordination(ref float x, ref float y)
@@ -116,24 +164,45 @@ public partial class Graphics
         return true;
     }
 
+    public bool BeginLocalCoordination(ref int x, ref int y)
+    {
+        if (!CheckLocalMatrix()) return false;
+        BeginLocalCoordination(x, y);
+        (x, y) = (0, 0);
+        return true;
+    }
+
+    public bool BeginLocalCoordination(ref float x)
+    {
+        float y = 0;
+        return BeginLocalCoordination(ref x, ref y);
+    }
+
+    public bool BeginLocalCoordination(ref int x)
+    {
+        int y = 0;
+        return BeginLocalCoordination(ref x, ref y);
+    }
+
     public void EndLocalCoordination()
     {
-        if (!localCoordinates_.TryPop(out var frame)) return;
-        DropMatrix(frame.Index);
-        UpdateScreenMatrix();
+        if (localCoordinates_.TryPop(out var frame)) DropMatrix(frame.Index);
     }
 
     /// <summary>A point, with every pushed matrix acting about (x, y) when the point is offset from there.</summary>
     (float X, float Y) Map(float x, float y, float dx, float dy)
     {
-        if (localMatrixStack_.Count == 0) return (worldX_ + worldScale_ * (x + dx), worldY_ + worldScale_ * (y + dy));
+        if (IsUpright) return (worldX_ + worldScale_ * (x + dx), worldY_ + worldScale_ * (y + dy));
         float px = dx, py = dy;
         int inner = localCoordinates_.TryPeek(out var frame) ? frame.Begin : 0;
         // The draw's own position lies between the frame's matrices and those pushed inside it.
         for (int i = localMatrixStack_.Count - 1; i >= inner; i--) localMatrixStack_[i].MapPoints(ref px, ref py);
         (px, py) = (px + x, py + y);
         for (int i = inner - 1; i >= 0; i--) localMatrixStack_[i].MapPoints(ref px, ref py);
-        return (worldX_ + worldScale_ * px, worldY_ + worldScale_ * py);
+        worldMatrix_.MapPoints(ref px, ref py);
+        if (glMatrix_ is not { } section) return (px, py);
+        (px, py) = DrawList.Moved(px, py - height_, section);
+        return (px, py + height_);
     }
 
     /// <summary>Only two corners are taken along: under a rotation the result is what lies between them.</summary>

@@ -18,7 +18,7 @@ public partial class Graphics
     int clipLeft_, clipTop_, clipRight_, clipBottom_;
     bool clipEnable_;
     RenderPass pass1_, pass2_;
-    int passes_, sections_;
+    int passes_;
 
     void ResetStacks()
     {
@@ -28,6 +28,7 @@ public partial class Graphics
         blendModeStack_.Clear();
         originStack_.Clear();
         imageClipStack_.Clear();
+        cullingStack_.Clear();
         stackState_.Clear();
     }
 
@@ -83,10 +84,11 @@ public partial class Graphics
 
     public void ClearClip() => _setClip(renderRect_[0], renderRect_[1], renderRect_[2], renderRect_[3]);
 
-    /// <summary>In target pixels; the next call overwrites the array.</summary>
+    /// <summary>In target pixels, from the edge of a limited screen; the next call overwrites the array.</summary>
     public int[] GetClip()
     {
-        (getClip_tmp[0], getClip_tmp[1]) = ((int)clipRect_.X, (int)clipRect_.Y);
+        float margin = IApplication.screenLimit_ ? (Machine.Current.Width - RuvodPlugin.GetSteamScreenSize().Width) * 0.5f : 0;
+        (getClip_tmp[0], getClip_tmp[1]) = ((int)(clipRect_.X - margin), (int)clipRect_.Y);
         (getClip_tmp[2], getClip_tmp[3]) = ((int)clipRect_.Width, (int)clipRect_.Height);
         return getClip_tmp;
     }
@@ -114,28 +116,12 @@ public partial class Graphics
         if (clipEnableStack_.TryPop(out bool saved)) clipEnable_ = saved;
     }
 
-    /// <summary>Begins a section with a clip switch of its own; only the screen has them.</summary>
-    public void BeginGLRender(bool clipEnable)
-    {
-        if (!isGUI_) return;
-        sections_++;
-        PushClipEnable(clipEnable);
-    }
-
-    /// <param name="force">Ends those around it, too; their clip switches stay on the stack.</param>
-    public void EndGLRender(bool force)
-    {
-        if (sections_ == 0) return;
-        sections_ = force ? 0 : sections_ - 1;
-        PopClipEnable();
-    }
-
-    public bool IsGLRender() => sections_ > 0;
-
-    /// <summary>On the screen, plain pictures and texts are clipped even while the switch is off.</summary>
+    /// <summary>On the screen, plain pictures and texts are clipped even while the switch is off. A figure stands in for the rectangle.</summary>
     void ApplyClip(bool plain)
     {
-        if (clipEnable_ || (plain && isGUI_)) list_.SetClip(clipLeft_, clipTop_, clipRight_ - clipLeft_, clipBottom_ - clipTop_);
+        (list_.Order, list_.Mask) = (order_, figure_);
+        if (figure_ != MaskUse.None) list_.ClearClip();
+        else if (clipEnable_ || (plain && isGUI_)) list_.SetClip(clipLeft_, clipTop_, clipRight_ - clipLeft_, clipBottom_ - clipTop_);
         else list_.ClearClip();
     }
 
@@ -206,13 +192,15 @@ public partial class Graphics
     }
 
     readonly record struct StackDepths(
-        int Clip, int Font, int RenderMode, int Matrix, int BlendMode, int ClipEnable, int Origin, int ImageClip);
+        int Clip, int Font, int RenderMode, int Matrix, int BlendMode, int ClipEnable, int Origin,
+        int RenderQueue, int ImageClip, int Culling);
 
     readonly Stack<StackDepths> stackState_ = new();
 
     /// <summary>What is pushed from here on is popped by <see cref="EndState"/>; what is only set stays.</summary>
     public void BeginState() => stackState_.Push(new(clipStack_.Count, fontCount_, renderModeStack_.Count, localMatrixStack_.Count,
-        blendModeStack_.Count, clipEnableStack_.Count, originStack_.Count, imageClipStack_.Count));
+        blendModeStack_.Count, clipEnableStack_.Count, originStack_.Count,
+        renderQueueStack_.Count, imageClipStack_.Count, cullingStack_.Count));
 
     public void EndState()
     {
@@ -224,7 +212,9 @@ public partial class Graphics
         while (blendModeStack_.Count > depths.BlendMode) PopBlendMode();
         while (clipEnableStack_.Count > depths.ClipEnable) PopClipEnable();
         while (originStack_.Count > depths.Origin) PopOrigin();
+        while (renderQueueStack_.Count > depths.RenderQueue) PopRenderQueue();
         while (imageClipStack_.Count > depths.ImageClip) PopImageClip();
+        while (cullingStack_.Count > depths.Culling) PopCulling();
     }
 
     /// <summary>A colour as one pass draws it.</summary>

@@ -190,7 +190,7 @@ public partial class Graphics
     (float X, float Y, float Scale) MapLine(float x, float y, float dx, float dy, int height)
     {
         var (px, py) = Map(x, y, dx, dy);
-        if (localMatrixStack_.Count == 0) return (px, py, worldScale_);
+        if (IsUpright) return (px, py, worldScale_);
         var (right, bottom) = Map(x, y, dx + height * 0.5f, dy + height);
         float scale = Math.Min(Math.Abs(right - px) / (height * 0.5f), Math.Abs(bottom - py) / height);
         return (px, py + (Math.Abs(bottom - py) - scale * height) / 2, scale);
@@ -203,7 +203,7 @@ public partial class Graphics
         float density = (float)width_ / picture.Width;
         var (px, py, scale) = MapLine(x, y, 0, 0, font.GetHeight());
         if (scale != density) font.SetSize((int)(scale / density * font.GetHeight() + 0.001f), false);
-        picture.AddTextRenderTask(new(text, px / density, py / density, anchor, color_, font));
+        Tasks.Texts.Add(new(text, px / density, py / density, anchor, color_, font));
     }
 
     /// <summary>As <see cref="DrawRaw"/>, with an outline.</summary>

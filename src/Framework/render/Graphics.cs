@@ -20,7 +20,7 @@ public partial class Graphics
 
     static Graphics? current_;
 
-    readonly Image? render_;
+    Image? render_;
     readonly Offscreen? offscreen_;
     readonly int[] renderRect_ = new int[4];
     DrawList list_;
@@ -33,16 +33,25 @@ public partial class Graphics
         list_ = list;
         font_ = new Font();
         fontBuf_ = new Font();
+        meshManList_.Add(new(this, list, dynamic: true));
         Begin(list, width, height);
     }
 
     /// <summary>A target's context: texts drawn into it wait on its image until that is drawn on the screen.</summary>
-    public Graphics(Offscreen offscreen, DrawList list, Image image) : this(list, image.Width, image.Height) =>
-        (offscreen_, render_) = (offscreen, image);
+    public Graphics(Offscreen offscreen, DrawList list, Image image) : this(image, list, image.Width, image.Height) => offscreen_ = offscreen;
+
+    /// <summary>A context whose layers are kept from frame to frame.</summary>
+    internal Graphics(Offscreen offscreen, Image image, int width, int height) : this(image, new(), width, height, retained: true) =>
+        offscreen_ = offscreen;
+
+    /// <summary>Its layers stay.</summary>
+    internal void SetTarget(Image image, int width, int height) => (render_, width_, height_) = (image, width, height);
 
     /// <summary>A picture's context: in its own pixels, and nothing clips it. Its texts wait on the picture, too.</summary>
-    internal Graphics(Image image, DrawList list, int width, int height)
+    internal Graphics(Image image, DrawList list, int width, int height, bool retained = false)
     {
+        isRetained_ = retained;
+        meshManList_.Add(new(this, list, dynamic: !retained));
         (render_, list_, width_, height_) = (image, list, width, height);
         font_ = new Font();
         fontBuf_ = new Font();
@@ -54,14 +63,18 @@ public partial class Graphics
 
     /// <summary>The context of the latest paint.</summary>
     public static Graphics? GetCurrent() => current_;
+    internal static void SetCurrent(Graphics g) => current_ = g;
 
     /// <summary>A new picture begins: fresh state, whatever the last one left behind.</summary>
-    public void Begin(DrawList list, int width, int height)
+    /// <param name="isInner">Amid another one, whose state stays.</param>
+    public void Begin(DrawList list, int width, int height, bool isInner = false)
     {
         (list_, width_, height_) = (list, width, height);
-        sections_ = 0;
+        (sections_, glMatrix_) = (0, null);
+        BeginMesh(-1);
         current_ = this;
-        ResetRender();
+        if (!isInner) ResetSharedText();
+        ResetOwn();
     }
 
     public void ResetRender()
@@ -81,6 +94,9 @@ public partial class Graphics
         SetBlendMode(BLEND_NONE, 0);
         SetColor(BLACK);
         ClearImageClip();
+        ClearCulling();
+        figure_ = MaskUse.None;
+        ResetDepth();
         flipmode_ = FLIP_NONE;
         ResetFont();
     }
@@ -97,7 +113,7 @@ public partial class Graphics
         FillRect(x, y, width, height, Canvas.GetInstance().GetBackColor());
 
     public bool IsGUI() => isGUI_;
-    public bool IsRenderGUIMode() => isGUI_;
+    public bool IsRenderGUIMode() => isGUI_ && !IsGLRender();
     public float GetScale() => scale_;
 
     /// <summary>In percent.</summary>

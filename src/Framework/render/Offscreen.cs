@@ -1,10 +1,10 @@
 namespace ruvod.vavoz.graphics;
 
 /// <summary>
-/// A picture that is painted anew each frame and then drawn like any other. Texts and balloons drawn into it wait on
-/// its image and appear when that is drawn on the screen, as sharp as all others.
+/// A picture that is painted anew when its painter wants it and then drawn like any other. Texts and balloons drawn into
+/// it wait on its image and appear when that is drawn on the screen, as sharp as all others.
 /// </summary>
-public class Offscreen : IDisposable
+public partial class Offscreen : IDisposable
 {
     /// <summary>Paints; false leaves the last picture as it is.</summary>
     public delegate bool RenderMethod(Graphics g, Offscreen target);
@@ -15,27 +15,53 @@ public class Offscreen : IDisposable
     const int ResolutionMax = 4096, SmallestSide = 32;
 
     internal static readonly List<Offscreen> offscreenList_ = [];
+    static bool rendering_;
 
-    readonly RenderMethod DynamicRender;
+    readonly RenderMethod? DynamicRender;
     readonly int order_, density_;
-    readonly DrawList list_ = new();
+
+    /// <summary>What the painter draws, and what it drew last.</summary>
+    DrawList list_ = new(), lastList_ = new();
+
     Graphics? graphics_;
     int useDensity_;
+    bool isDisposed_;
     Rgba? clear_;    // the colour with which the next picture begins; else it is painted over the last
 
-    Offscreen(RenderMethod dynamicRender, GetLayoutMethod layout, int order, int density)
+    Offscreen(RenderMethod? dynamicRender, RenderMethod? staticRender, GetLayoutMethod layout, int order, int density)
     {
-        (DynamicRender, GetLayout, order_, density_) = (dynamicRender, layout, order, Math.Max(1, density));
+        (DynamicRender, StaticRender, GetLayout, order_, density_) = (dynamicRender, staticRender, layout, order, Math.Max(1, density));
         Image = UpdateLayout();
     }
 
     public GetLayoutMethod GetLayout { get; }
     public Image Image { get; private set; }
 
-    /// <summary>Targets with a lower order are painted first.</summary>
-    public static Offscreen CreateOffscreen(RenderMethod dynamicRender, GetLayoutMethod layout, int order, int density)
+    /// <summary>Of the texture, in pixels.</summary>
+    public int Width => Image.GetTexture()?.Width ?? 0;
+    public int Height => Image.GetTexture()?.Height ?? 0;
+    public int GetWidth() => Width;
+    public int GetHeight() => Height;
+
+    /// <summary>Pixels a unit, as asked for.</summary>
+    public int Density => density_;
+
+    /// <summary>Nothing of the last picture is left, or a layer changed: a painter that skips frames should paint.</summary>
+    public bool IsEmpty { get; private set; }
+
+    /// <summary>Is any of them being painted?</summary>
+    public static bool IsRendering() => rendering_;
+
+    public static int GetDepthBits() => 24;
+
+    /// <summary>Kept for those who ask; depths are exact here.</summary>
+    public static float LowDepthScaling { get; set; } = 1;
+
+    /// <param name="staticRender">Paints what is kept from frame to frame and shown together with the rest; null for nothing.</param>
+    /// <param name="order">Targets with a lower one are painted first.</param>
+    public static Offscreen CreateOffscreen(RenderMethod? dynamicRender, RenderMethod? staticRender, GetLayoutMethod layout, int order, int density)
     {
-        var target = new Offscreen(dynamicRender, layout, order, density);
+        var target = new Offscreen(dynamicRender, staticRender, layout, order, density);
         int index = offscreenList_.FindIndex(other => other.order_ > order);
         offscreenList_.Insert(index < 0 ? offscreenList_.Count : index, target);
         return target;
@@ -57,7 +83,8 @@ public class Offscreen : IDisposable
         if (graphics_ != null) Image.Dispose();
         Image = Image.OfTarget(w, h, format, filter, w / useDensity_, h / useDensity_);
         graphics_ = new(this, list_, Image);
-        clear_ = default(Rgba);
+        layers_?.SetTarget(Image, w, h);
+        Clear(0);
         return Image;
     }
 
@@ -85,37 +112,61 @@ public class Offscreen : IDisposable
         }
     }
 
+    /// <summary>Paints at once.</summary>
     public void Render()
     {
-        var texture = Image.GetTexture()!;
+        if (isDisposed_) return;
+        var screen = Graphics.GetCurrent();
+        bool wasRendering = rendering_, isInner = IApplication.GetCurrentApp().IsRendering();
+        rendering_ = true;
+        try
+        {
+            UpdateLayers();
+            bool painted = Paint(DynamicRender, isInner);
+            if (painted || layersChanged_) Compose();
+            if (blur_) BlurPicture(painted);
+        }
+        finally
+        {
+            rendering_ = wasRendering;
+            if (screen != null) Graphics.SetCurrent(screen);
+        }
+    }
+
+    bool Paint(RenderMethod? render, bool isInner)
+    {
         list_.Clear();
-        graphics_!.Begin(list_, texture.Width, texture.Height);
+        graphics_!.Begin(list_, Width, Height, isInner);
         graphics_.Scale(useDensity_ * 100);
         Image.BeginTasks();
         bool painted = false;
         try
         {
-            painted = DynamicRender(graphics_, this);
+            painted = render == null || render(graphics_, this);
         }
         finally
         {
+            IsEmpty = false;
             Image.EndTasks(painted);
-            if (painted)
-            {
-                Machine.Current.Play(list_, texture, clear_);
-                clear_ = null;
-            }
+            if (painted && !dynamicTransform_.IsIdentity) Image.MoveTasks(dynamicTransform_, useDensity_);
         }
+        if (painted) (list_, lastList_) = (lastList_, list_);
+        return painted;
     }
 
     /// <summary>The next picture begins with nothing but this colour. Painters call it, too: it lies below all that they draw.</summary>
-    public void Clear(int argb) => clear_ = Rgba.FromArgb(argb);
+    public void Clear(int argb) => (clear_, IsEmpty) = (Rgba.FromArgb(argb), true);
 
     public void Clear(int r, int g, int b, int a) => Clear(Graphics.GetColorOfRGB(r, g, b, a));
 
     public void Dispose()
     {
+        isDisposed_ = true;
         offscreenList_.Remove(this);
+        list_.Clear();
+        lastList_.Clear();
+        DisposeLayers();
+        DisposeBlur();
         Image.Dispose();
         GC.SuppressFinalize(this);
     }

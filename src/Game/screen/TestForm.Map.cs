@@ -51,7 +51,7 @@ public partial class TestForm
     /// <summary>The player prefers a fine picture to a fast one; true also before there is a game.</summary>
     public static bool ShowsEffects => AppData.GetInstance().save_?.ints[AppData.SAVEI_QUALITY] != 0;
 
-    public Offscreen MyCreateOffscreen() => Offscreen.CreateOffscreen(DynamicRender, GetLayoutMethod, 0, 1);
+    public Offscreen MyCreateOffscreen() => Offscreen.CreateOffscreen(DynamicRender, null, GetLayoutMethod, 0, 1);
 
     /// <summary>Large enough for the smallest zoom: the whole view is filled then, too.</summary>
     public void GetLayoutMethod(out int width, out int height, out Image.Format format, out Image.Filter filterMode)

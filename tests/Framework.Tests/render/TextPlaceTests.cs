@@ -34,7 +34,7 @@ public sealed class TextPlaceTests : IDisposable
         {
             Draw(g, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_BOTTOM);
             return true;
-        }, Layout, 0, density);
+        }, null, Layout, 0, density);
         target.Render();
         var screen = new Graphics(list, 200, 200);
         screen.DrawImage(target.Image, 100, 100);

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace ruvod.vavoz.ui;
+
+// Sections of the screen, in which depths count; clearing; pieces that can be taken out again.
+public partial class Graphics
+{
+    int sections_;
+    Matrix4x4? glMatrix_;
+    int recordFrom_ = -1, recordText_;
+
+    public bool IsGLRender() => sections_ > 0;
+
+    /// <summary>Begins a section with a clip switch of its own; only the screen has them.</summary>
+    public void BeginGLRender(bool clipEnable)
+    {
+        if (!isGUI_) return;
+        sections_++;
+        glMatrix_ = null;
+        BeginSection();
+        PushClipEnable(clipEnable);
+    }
+
+    /// <param name="force">Ends those around it, too; their clip switches stay on the stack.</param>
+    public void EndGLRender(bool force)
+    {
+        if (sections_ == 0) return;
+        PopClipEnable();
+        sections_ = force ? 0 : sections_ - 1;
+        if (sections_ > 0) return;
+        glMatrix_ = null;
+        BeginSection();
+    }
+
+    /// <summary>What follows lies over everything so far.</summary>
+    void BeginSection()
+    {
+        list_.BeginSection();
+        UpdateOrder();
+    }
+
+    public void FlushGLRender(bool meshOnly)
+    {
+        if (IsGLRender()) BeginSection();
+    }
+
+    /// <summary>Moves what follows in this section, after everything else; y runs upwards from the target's lower edge.</summary>
+    public void SetGLMatrix(Matrix4x4 matrix) => glMatrix_ = IsGLRender() && !matrix.IsIdentity ? matrix : null;
+
+    /// <summary>Clears the whole target, whatever clip or matrix is in force.</summary>
+    /// <param name="color">0xAARRGGBB; −1 is black.</param>
+    public void GLClear(bool clearDepth, bool clearColor, bool clearStencil, int color)
+    {
+        if (clearDepth || clearColor) list_.BeginSection();
+        if (clearStencil) ResetFigure();
+        if (!clearColor) return;
+        (list_.Blend, list_.Mask) = (BlendState.Copy, MaskUse.None);
+        list_.ClearClip();
+        Fill(0, 0, width_, height_, Rgba.FromArgb(color == -1 ? BLACK : color));
+        list_.BeginSection();
+    }
+
+    /// <summary>A rectangle in target pixels, as it stands.</summary>
+    void Fill(float left, float top, float right, float bottom, Rgba color)
+    {
+        var quad = list_.Quad(null);
+        quad[0] = new() { X = left, Y = top, Color = color };
+        quad[1] = new() { X = right, Y = top, Color = color };
+        quad[2] = new() { X = right, Y = bottom, Color = color };
+        quad[3] = new() { X = left, Y = bottom, Color = color };
+    }
+
+    public void BeginMeshRecord() => (recordFrom_, recordText_) = (list_.Mark(), Layer.Tasks.Texts.Count);
+
+    /// <summary>What was drawn into this layer since the beginning; null if there was none.</summary>
+    public MeshRecord? EndMeshRecord()
+    {
+        if (recordFrom_ < 0) return null;
+        var record = new MeshRecord();
+        record.Add(Layer, recordFrom_, list_.Mark(), recordText_);
+        recordFrom_ = -1;
+        return record;
+    }
+}

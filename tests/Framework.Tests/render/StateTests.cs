@@ -1,0 +1,90 @@
+namespace Brenquist.Framework.Tests.render;
+
+/// <summary>The state of a drawing context.</summary>
+public sealed class StateTests : IDisposable
+{
+    readonly host.Program program = new host.Program().Begin();
+    readonly DrawList list = new();
+    readonly Graphics g;
+
+    public StateTests() => g = new(list, 100, 100);
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void APointTakesTheWholeWayToTheTarget()
+    {
+        g.Scale(200);
+        g.SetRenderRect(15, 20, 40, 40);
+        g.SetOrigin(10, 5);
+        Assert.Equal([52f, 52f], g.GetTransPoint(1, 1, null));
+        g.PushMatrix(Matrix.Translate(1, 0));
+        g.PushMatrix(Matrix.Scale(3, 3, 0, 0));
+        Assert.Equal([58f, 56f], g.GetTransPoint(1, 1, null));
+        g.SetMatrix(null);
+        Assert.Equal([54f, 52f], g.GetTransPoint(1, 1, null));
+        g.ClearLocalMatrix();
+        g.SetMatrix(Matrix.Translate(7, 8));
+        g.FillRect(1, 1, 2, 2);
+        var drawn = Assert.Single(list.Describe());
+        Assert.Equal((8, 9, 2), (drawn.X, drawn.Y, drawn.Width));
+    }
+
+    [Fact]
+    public void WhatWasPushedInAStateEndsWithIt()
+    {
+        g.PushOrigin(1, 1, false);
+        g.BeginState();
+        g.PushOrigin(2, 2, false);
+        g.PushOrigin(3, 3, false);
+        g.PushMatrix(null);
+        g.PushRenderQueue(5);
+        g.PushCulling(0, 0, 1, 1);
+        g.PushClip(0, 0, 1, 1);
+        g.EndState();
+        g.EndState();
+        Assert.Equal((1, false, 0, true, 100), (g.GetOriginX(), g.CheckLocalMatrix(), g.GetRenderQueue(), g.GetCulling().IsEmpty, g.GetClip()[2]));
+    }
+
+    [Fact]
+    public void WhatIsCulledIsntEvenLoaded()
+    {
+        using var source = new Texture(4, 4);
+        using var image = new Image(source.EncodePng(), Image.Format.Default, Image.Filter.Default);
+        g.SetCulling(50, 50, 10, 10);
+        g.DrawImage(image, 0, 0);
+        Assert.Null(image.GetTexture());
+        g.DrawImage(image, 46, 46);    // edges that touch count
+        Assert.NotNull(image.GetTexture());
+        Assert.Single(list.Describe());
+    }
+
+    /// <summary>Depths count in a section; outside of it the order of calls holds.</summary>
+    [Fact]
+    public void DepthsCountInSections()
+    {
+        Draw(1, 9);
+        Draw(2, 1);
+        g.BeginGLRender(true);
+        Draw(3, 9);
+        Draw(4, 1);
+        g.EndGLRender(false);
+        Draw(5, 1);
+        Assert.Equal([1, 2, 4, 3, 5], list.Describe().Select(drawn => (int)drawn.Width));
+
+        void Draw(int width, float depth)
+        {
+            g.SetDepth(depth);
+            g.FillRect(0, 0, width, 1);
+        }
+    }
+
+    [Fact]
+    public void NeighboursMeetInOnePoint()
+    {
+        g.AddGravityPoint(10, 10, 3, 4);
+        g.AddGravityPoint(10.5f, 10, 5, 6);
+        Assert.Equal(3, g.GetGravityPoint(11, 9)!.Value.To.X);
+        Assert.Null(g.GetGravityPoint(11.1f, 10));
+    }
+}
