@@ -39,7 +39,11 @@ public static partial class Language
     public static int Get(JLocale locale) => locale == JLocale.JAPAN || locale == JLocale.JAPANESE ? JAPANESE : ENGLISH;
     public static bool Japanese() => Get() == JAPANESE;
     public static bool English() => Get() == ENGLISH;
-    public static string GetLanguageCode() => CODES[Get()];
+
+    /// <summary>The language that came as a table; null while the game speaks Japanese or English by itself.</summary>
+    public static LanguagePack? Pack { get; private set; }
+
+    public static string GetLanguageCode() => Pack?.Code ?? CODES[Get()];
     public static bool IsUSA() => !Japanese() && translateEnable_;
 
     /// <summary>Years, numbers and lines are written the Japanese way.</summary>
@@ -59,7 +63,8 @@ public static partial class Language
     public static string GetFolder() => resourceFolders_[Get()][0];
 
     /// <summary>Folders in which a file's version for the player's language lies, the best first.</summary>
-    public static string[] GetResourceFolders() => resourceFolders_[Get()];
+    public static string[] GetResourceFolders() =>
+        Pack is { } pack ? [.. pack.Folders, .. resourceFolders_[ENGLISH]] : resourceFolders_[Get()];
 
     public static bool TranslateEnable
     {

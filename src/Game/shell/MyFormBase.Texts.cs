@@ -66,6 +66,6 @@ public partial class MyFormBase
     public static bool FR() => Language.GetLanguageCode() == "fr";
     public static bool PT() => Language.GetLanguageCode() == "pt";
 
-    /// <summary>Languages whose words stand over empty pictures.</summary>
-    public static bool LanguageAddVersion() => Language.GetLanguageCode() is "de" or "ru" or "fr" or "pt";
+    /// <summary>Does the game write the words over empty pictures? In every language that came as a table.</summary>
+    public static bool LanguageAddVersion() => Language.Pack != null;
 }
