@@ -346,6 +346,7 @@ public partial class SurfaceBase
                 callback(e);
                 continue;
             }
+            if (e.component.component?.DoTouchEvent(e) == false) continue;
             if (hook != null && !hook.method_(e)) continue;
             if (touchCancelOnce)
             {

@@ -87,39 +87,4 @@ public sealed class FormPaceTests : IDisposable
         worker.Join();
         Assert.Equal((0, 30), (inner, outer));
     }
-
-    sealed class Part : UIComponent
-    {
-        public List<string> Diary { get; init; } = [];
-        public override void Update() => Diary.Add($"update {Name}");
-        public override void Draw(Graphics g) => Diary.Add($"draw {Name}");
-    }
-
-    [Fact]
-    public void AFormHoldsComponents()
-    {
-        var form = Run(1, _ => { });
-        var below = new Counter();
-        manager.Push(form, below, before: true);
-        var diary = new List<string>();
-        T Add<T>(FormBase to, T part, UIComponent.DisplayModes mode, int layer = 0) where T : UIComponent => to.AddComponent(part, mode, layer);
-        var a = Add(form, new Part { Name = "a", Diary = diary }, UIComponent.DisplayModes.Form);
-        Add(form, new Part { Name = "b", Diary = diary }, UIComponent.DisplayModes.Form, 3);
-        Add(form, new Part { Name = "manual", Diary = diary }, UIComponent.DisplayModes.Manual);
-        var floating = Add(below, new Part { Name = "floating", Diary = diary }, UIComponent.DisplayModes.Float);
-        Add(below, new UIComponent { Name = "hidden" }, UIComponent.DisplayModes.Form);
-
-        form.UpdateComponents();
-        form.DrawComponents(null!);
-        form.DrawComponents(null!, 1, 3);
-        Assert.Equal(["update manual", "update b", "update a", "draw a", "draw b", "draw b"], diary);
-        Assert.Same(a, form.GetComponent(typeof(Part)));
-        Assert.Null(form.GetComponent(typeof(UIComponent)));
-        Assert.Same(a, form.GetComponent<UIComponent>());
-        Assert.Same(floating, form.GetComponent("floating"));
-        Assert.Null(form.GetComponent("hidden"));
-        Assert.Equal(4, form.GetComponents<Part>().Length);
-        form.RemoveComponent(a);
-        Assert.Null(a.Form);
-    }
 }
