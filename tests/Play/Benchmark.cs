@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
 using SkiaSharp;
+using Color = Raylib_cs.Color;
 
 namespace Brenquist.Play;
 

@@ -46,17 +46,25 @@ public static partial class RuvodMath
         return true;
     }
 
-    /// <summary>Does the way from <paramref name="pos1"/> along <paramref name="vec1"/> enter the circle? Who starts inside doesn't enter.</summary>
+    /// <summary>Does the segment enter the circle? Who starts inside doesn't enter.</summary>
+    public static Hit CheckHitLineCircle(PointF p1, PointF p2, CircleF circle) => Enter(p1, p2 - p1, circle);
+
+    /// <summary>The same on the ground, for the way from <paramref name="pos1"/> along <paramref name="vec1"/>.</summary>
     public static bool CheckHitLineCircle(Vector3D pos1, Vector3D vec1, Vector3D pos2, float r, Vector3D? cross)
     {
-        float dx = vec1.x_, dz = vec1.z_, fx = pos1.x_ - pos2.x_, fz = pos1.z_ - pos2.z_;
-        float a = dz * dz + dx * dx, b = 2 * (dz * fz + dx * fx), c = fz * fz + fx * fx - r * r;
+        var hit = Enter(Ground(pos1), Ground(vec1), new(Ground(pos2), r));
+        if (hit.IsHit) cross?.Set(hit.CrossPoint.X, 0, hit.CrossPoint.Y);
+        return hit.IsHit;
+    }
+
+    static Hit Enter(PointF start, PointF way, CircleF circle)
+    {
+        var f = start - circle.Position;
+        float a = way.Length2, b = 2 * way.Dot(f), c = f.Length2 - circle.Radius * circle.Radius;
         float disc = b * b - 4 * a * c;
-        if (a == 0 || disc < 0) return false;
+        if (a == 0 || disc < 0) return new(false);
         float t = (-b - FastMath.Sqrt(disc)) / (a * 2);
-        if (t is < 0 or > 1) return false;
-        cross?.Set(pos1.x_ + t * dx, 0, pos1.z_ + t * dz);
-        return true;
+        return t is < 0 or > 1 ? new(false) : new(start + way * t, t);
     }
 
     /// <summary>Does any part of the segment lie in the rectangle or on its edges?</summary>

@@ -38,6 +38,27 @@ public static partial class RuvodMath
     public static void QuickSort(int[][] a, int i, int j, int target) =>
         a.AsSpan(i, j - i + 1).Sort((x, y) => x[target].CompareTo(y[target]));
 
+    /// <summary>The greater of the first two different rows; −1 when all are equal.</summary>
+    public static int Pivot(int[][] a, int i, int j, int target)
+    {
+        for (int k = i + 1; k <= j; k++)
+            if (a[k][target] != a[i][target]) return a[k][target] > a[i][target] ? k : i;
+        return -1;
+    }
+
+    /// <summary>Brings the rows smaller than <paramref name="x"/> to the front and answers where the others begin.</summary>
+    public static int Partition(int[][] a, int i, int j, int x, int target)
+    {
+        int l = i, r = j;
+        while (true)
+        {
+            while (l <= j && a[l][target] < x) l++;
+            while (r >= i && a[r][target] >= x) r--;
+            if (l > r) return l;
+            (a[l], a[r]) = (a[r], a[l]);
+        }
+    }
+
     public static List<Point> GetLine(int x1, int y1, int x2, int y2) => GetLine(x1, y1, x2, y2, out _);
 
     /// <summary>The cells of a line on a grid, with both ends.</summary>

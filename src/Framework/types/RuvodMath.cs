@@ -38,10 +38,15 @@ public static partial class RuvodMath
 
     /// <summary>The circle's line belongs to it.</summary>
     public static bool CheckHitPointCircle(Vector3D pos1, Vector3D pos2, float r) =>
-        GetDistanceSq(pos1.x_, pos1.z_, pos2.x_, pos2.z_) <= r * r;
+        CheckHitPointCircle(Ground(pos1), new CircleF(Ground(pos2), r));
+
+    public static bool CheckHitPointCircle(PointF p, CircleF circle) =>
+        GetDistanceSq(p.X, p.Y, circle.X, circle.Y) <= circle.Radius * circle.Radius;
 
     /// <summary>Circles that only touch hit.</summary>
     public static bool CheckHitCircle(Vector3D pos1, float rad1, Vector3D pos2, float rad2) => CheckHitPointCircle(pos1, pos2, rad1 + rad2);
+
+    public static bool CheckHitCircle(CircleF c1, CircleF c2) => CheckHitPointCircle(c1.Position, new(c2.Position, c1.Radius + c2.Radius));
 
     /// <summary>The faces belong to the box.</summary>
     public static bool CheckHitPointBox(PointF point, PointF min, PointF max) =>

@@ -5,10 +5,10 @@ namespace Brenquist.Framework.Tests.forms;
 /// <summary>A service whose settings lie beside the program.</summary>
 public sealed class RuvodKettleInterface : InterfaceBase<RuvodKettleInterface>
 {
-    [RuvodFrameworkField] int heat_ = 1;
-    [RuvodFrameworkField(onAwake: false)] readonly bool whistles_ = false;
-    [RuvodFrameworkField] readonly string tea = "black";
-    [RuvodFrameworkField] readonly RectF place_ = new(0, 0, 1, 1);
+    [RuvodFrameworkField("Kettle", "Heat", 0, 100, playingReadOnly: false, onAwake: true)] int heat_ = 1;
+    [RuvodFrameworkField("Kettle", "Does it whistle?", playingReadOnly: false, onAwake: false)] readonly bool whistles_ = false;
+    [RuvodFrameworkField("Tea", "Its kind", playingReadOnly: true, onAwake: true)] readonly string tea = "black";
+    [RuvodFrameworkField("Kettle", "Where it stands", playingReadOnly: true, onAwake: true)] readonly RectF place_ = new(0, 0, 1, 1);
     readonly PointF steam_ = new();
     public readonly List<string> Diary = [];
 

@@ -66,6 +66,12 @@ public class GeometryTests
         Assert.True(RuvodMath.CheckHitLineCircle(new(0, 0, 0), new(10, 0, 0), new(5, 0, 0), 2, entry));
         Assert.Equal(3, entry.x_);
         Assert.False(RuvodMath.CheckHitLineCircle(new(5, 0, 0), new(5, 0, 0), new(5, 0, 0), 2, null));
+        var ball = new CircleF(5, 0, 0, 2);
+        var hit = RuvodMath.CheckHitLineCircle(new PointF(0, 0, 0), new PointF(10, 0, 20), ball);
+        Assert.Equal((3f, 0.3f), (hit.CrossPoint.X, hit.DeltaTime));
+        Assert.Equal(6, hit.CrossPoint.H, 0.001f);
+        Assert.True(RuvodMath.CheckHitPointCircle(new PointF(5, 2, 0), ball) && !RuvodMath.CheckHitPointCircle(new PointF(5, 2.1f, 0), ball));
+        Assert.True(RuvodMath.CheckHitCircle(ball, new CircleF(8, 4, 0, 3)) && !RuvodMath.CheckHitCircle(ball, new CircleF(8, 4, 0, 2.9f)));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using ruvod.vavoz.m3d4.util3d;
 
 namespace Brenquist.Framework.Tests.types;
 
-/// <summary>Points, sizes, rectangles and margins share their rules for the missing value, text and bytes.</summary>
+/// <summary>Points, sizes, rectangles, margins, circles, cylinders and cells share their rules for the missing value, text and bytes.</summary>
 public class ValueTests
 {
     /// <summary>What a value type offers beside its numbers, in one shape for all of them.</summary>
@@ -21,6 +21,11 @@ public class ValueTests
         new Kind("RectF", new RectF(1, 2, 0, 0), new RectF(1, 2, 0, 0), RectF.Null, "( X:1 Y:2 Width:0 Height:0 )", [0x3F800000, 0x40000000, 0, 0], (a, b) => (RectF)a == b),
         new Kind("Padding", new Padding(1, 2, 3, 4), new Padding(1, 2, 3, 4), Padding.Null, "( Left:1 Top:2 Right:3 Bottom:4 )", [1, 2, 3, 4], (a, b) => (Padding)a == b),
         new Kind("PaddingF", new PaddingF(1, 2, 0, 0), new PaddingF(1, 2, 0, 0), PaddingF.Null, "( Left:1 Top:2 Right:0 Bottom:0 )", [0x3F800000, 0x40000000, 0, 0], (a, b) => (PaddingF)a == b),
+        new Kind("Circle", new Circle(1, -2, 3, 4), new Circle(new Point(1, -2, 3), 4), Circle.Null, "( X:1 Y:-2 H:3 Radius:4 )", [1, -2, 3, 4], (a, b) => (Circle)a == b),
+        new Kind("CircleF", new CircleF(1, -2, 3, 0), new CircleF(new PointF(1, -2, 3), 0), CircleF.Null, "( X:1 Y:-2 H:3 Radius:0 )", [0x3F800000, -0x40000000, 0x40400000, 0], (a, b) => (CircleF)a == b),
+        new Kind("Cylinder", new Cylinder(1, -2, 3, 4, 5), new Cylinder(new Circle(1, -2, 3, 4), 5), Cylinder.Null, "( X:1 Y:-2 H:3 Height:5 Radius:4 )", [1, -2, 3, 4, 5], (a, b) => (Cylinder)a == b),
+        new Kind("CylinderF", new CylinderF(1, -2, 3, 0, 1), new CylinderF(new CircleF(1, -2, 3, 0), 1), null, "( X:1 Y:-2 H:3 Height:1 Radius:0 )", [0x3F800000, -0x40000000, 0x40400000, 0, 0x3F800000], (a, b) => (CylinderF)a == b),
+        new Kind("Location", new Location(3, 4, -1), new Location(3, 4, -1), Location.Null, "( Xi:3 Yi:4 Hi:-1 )", [3, 4, -1], (a, b) => (Location)a == b),
     };
 
     [Theory, MemberData(nameof(Kinds))]
@@ -66,6 +71,44 @@ public class ValueTests
         var area = Rect.Null;
         area.Set(0, 0, 10, 10);
         Assert.False(area.Contains(5, 5));
+    }
+
+    [Fact]
+    public void ACircleWithoutCentreEqualsAnotherByItsNumbersOnly()
+    {
+        Circle whole = new(0, 0, 0, 4), centreless = new(Point.Null, 4);
+        Assert.True(whole == centreless && new Cylinder(whole, 5) == new Cylinder(centreless, 5));
+        Assert.NotEqual(whole, centreless);
+        Assert.NotEqual(new Cylinder(whole, 5), new Cylinder(centreless, 5));
+        Assert.False(new Cylinder(Circle.Null, 5).IsEmpty);
+        Assert.False(whole == (CircleF)whole);
+        Assert.True((Circle)new CircleF(-1.7f, 2.9f, 0, 3.99f) == new Circle(-1, 2, 0, 3));
+        Assert.True((Cylinder)new CylinderF(0, 0, 0, 2.5f, 7.5f) == new Cylinder(0, 0, 0, 2, 7));
+    }
+
+    [Fact]
+    public void CellsAndDirections()
+    {
+        Assert.True((Location)(Point)new Location(1, 2, 3) == new Location(1, 2, 3));
+        Assert.True(((Point)Location.Null).IsEmpty);
+        (int X, int Y, bool Adjacent, int Direction)[] cases =
+        [
+            (5, 4, true, Dir.UP), (6, 5, true, Dir.RIGHT), (5, 9, true, -1), (5, 9, false, Dir.DOWN), (2, 5, false, Dir.LEFT),
+            (6, 6, false, -1), (9, 7, false, -1), (5, 5, false, -1),
+        ];
+        foreach (var c in cases) Assert.Equal(c.Direction, Dir.GetDirect(5, 5, c.X, c.Y, c.Adjacent));
+    }
+
+    [Fact]
+    public void Colours()
+    {
+        Assert.Equal((unchecked((int)0xFF0080FF), 0x000A141E), ((int)new Color(-5, 128, 300), (int)new Color(10, 20, 30, -1)));
+        Color red = 0x80FF0000;
+        Assert.Equal("ARGB(128,255,0,0)", red.ToString());
+        Assert.Equal(red, (Color)red.GetColor());
+        red.A = 256;
+        red.R = 300;
+        Assert.Equal(44 << 16, red.GetArgb());
     }
 
     [Fact]
