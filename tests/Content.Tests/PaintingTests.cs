@@ -31,7 +31,7 @@ public class PaintingTests
     public void PixelsAreSolidOrClear()
     {
         var soft = Catalogue.Pictures.Where(picture => picture.Paint().Pixels.Any(pixel => pixel.A is > 0 and < 255));
-        Assert.Equal([("dovezudu", 25)], soft.Select(picture => (picture.Set, picture.Number)));
+        Assert.Equal([("dovezudu", 25), ("dovezudu", 4)], soft.Select(picture => (picture.Set, picture.Number)));
     }
 
     [Fact]

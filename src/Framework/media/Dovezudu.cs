@@ -3,7 +3,12 @@ namespace ruvod.vavoz.ui;
 /// <summary>The framework's own pictures, and the small things drawn with them on any screen.</summary>
 public static class Dovezudu
 {
-    public const int BUTTON_LANGUAGE = 0, CONNECTING_BG = 1, CONNECTING_ANIM = 2, BALLOON = 3, RANKING = 5, LINKED = 6, UNLINKED = 7, WINDOW = 14, AUTO_SAVE = 17, NEW = 21, STEAM_BG = 22;
+    public const int BUTTON_LANGUAGE = 0, CONNECTING_BG = 1, CONNECTING_ANIM = 2, BALLOON = 3, BUTTON_CANCEL = 4, RANKING = 5,
+        LINKED = 6, UNLINKED = 7, SAFEAREA_BG = 8, IPHONEX = 9, SCREEN_CURSOR = 10, BUTTON_MIGRATION = 11, DATA_TRANSFER = 12,
+        BUTTONS_SWITCH = 13, WINDOW = 14, PRIVACY_POLICY = 15, CURRENCY_POLICY = 16, AUTO_SAVE = 17, ZUZUZURI = 18,
+        BUTTONS_PS4 = 19, EMOJI = 20, NEW = 21, STEAM_BG = 22, BUTTON_GAMEPAD = 23, SPLASH = 24, BUTTON_KEYBOARD = 25,
+        BUTTON_REVIEW = 26, RIGHT_CLICK = 27, BUTTON_STORAGE_DELETE = 28, BUTTONS_XBOX = 29, REVIEW = 30;
+    public const int SCREEN_CURSOR_WINDOW = 0, SCREEN_CURSOR_FINGER = 1, SCREEN_CURSOR_ZUZUZURI = 2, SCREEN_CURSOR_ZUZUZURI_PS4 = 3;
 
     const int IMG_TOUCH_EFFECT = 25, TouchEffectSize = 80;
     const int ConnectingStepMs = 100, ConnectingPauseMs = 10_000, ConnectingStepAngle = 30;
@@ -24,12 +29,33 @@ public static class Dovezudu
     public static Seb ConnectingBg => Sheet(CONNECTING_BG);
     public static Seb ConnectingAnim => Sheet(CONNECTING_ANIM);
     public static Seb Balloon => Sheet(BALLOON);
+    public static Seb ButtonCancel => Sheet(BUTTON_CANCEL);
     public static Seb Ranking => Sheet(RANKING);
     public static Seb Linked => Sheet(LINKED);
     public static Seb Unlinked => Sheet(UNLINKED);
+    public static Seb SafeareaBg => Sheet(SAFEAREA_BG);
+    public static Seb IPhoneX => Sheet(IPHONEX);
+    public static Seb ScreenCursor => Sheet(SCREEN_CURSOR);
+    public static Seb ButtonMigration => Sheet(BUTTON_MIGRATION);
+    public static Seb DataTransfer => Sheet(DATA_TRANSFER);
+    public static Seb ButtonsSwitch => Sheet(BUTTONS_SWITCH);
     public static Seb Window => Sheet(WINDOW);
+    public static Seb PrivacyPolicy => Sheet(PRIVACY_POLICY);
+    public static Seb CurrencyPolicy => Sheet(CURRENCY_POLICY);
+    public static Seb AutoSave => Sheet(AUTO_SAVE);
+    public static Seb Zuzuzuri => Sheet(ZUZUZURI);
+    public static Seb ButtonsPs4 => Sheet(BUTTONS_PS4);
+    public static Seb Emoji => Sheet(EMOJI);
     public static Seb NewText => Sheet(NEW);
     public static Seb SteamBg => Sheet(STEAM_BG);
+    public static Seb ButtonGamePad => Sheet(BUTTON_GAMEPAD);
+    public static Seb Splash => Sheet(SPLASH);
+    public static Seb ButtonKeyboard => Sheet(BUTTON_KEYBOARD);
+    public static Seb ButtonReview => Sheet(BUTTON_REVIEW);
+    public static Seb RightClick => Sheet(RIGHT_CLICK);
+    public static Seb ButtonStorageDelete => Sheet(BUTTON_STORAGE_DELETE);
+    public static Seb ButtonsXbox => Sheet(BUTTONS_XBOX);
+    public static Seb Review => Sheet(REVIEW);
 
     static readonly Seb missing_ = new();
 
