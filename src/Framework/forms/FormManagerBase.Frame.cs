@@ -22,6 +22,8 @@ public partial class FormManagerBase
 
     public bool Execute()
     {
+        var recorder = SaveRecorderBase.GetInstance();
+        recorder?.Lock();
         WaitForUpdateLock();
         try
         {
@@ -30,6 +32,7 @@ public partial class FormManagerBase
         finally
         {
             updateLock_.Exit();
+            recorder?.Unlock(true);    // runs reserved saves, which may wait for a thread that wants the other lock
         }
         EndUpdate();
         return true;

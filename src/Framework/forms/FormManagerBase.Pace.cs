@@ -76,7 +76,7 @@ public partial class FormManagerBase
     bool frameSkipped_;
 
     /// <summary>When the latest pass over the forms began; no two have the same time.</summary>
-    public long GetUpdateStartTime() => updateStartTime_;
+    public long GetUpdateStartTime() => Volatile.Read(ref updateStartTime_);
 
     /// <summary>Is this the second update of a frame, or a later one?</summary>
     public bool IsFrameSkipped() => frameSkipped_;

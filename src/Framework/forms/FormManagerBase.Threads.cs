@@ -98,10 +98,14 @@ public partial class FormManagerBase
     /// Keeps the forms from being updated until <see cref="UnlockUpdate"/>; for another thread that reads what they change.
     /// Who holds it must not wait for the UI thread.
     /// </summary>
-    public void LockUpdate()
+    public void LockUpdate() => LockUpdate(Timeout.Infinite);
+
+    /// <summary>The same for somebody whom the running update may wait for; false when it isn't free in time.</summary>
+    internal bool LockUpdate(int timeout)
     {
-        updateLock_.Enter();
+        if (!updateLock_.TryEnter(timeout)) return false;
         if (lockUpdateCount_++ == 0) Interlocked.Exchange(ref lockUpdateTime_, 0);
+        return true;
     }
 
     /// <summary>Answers for how many milliseconds the forms had to wait; only the outermost of nested locks knows it.</summary>
