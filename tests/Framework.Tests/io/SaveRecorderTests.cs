@@ -70,7 +70,11 @@ public sealed class SaveRecorderTests : IDisposable
 
     void FramesUntil(Func<bool> reached)
     {
-        for (int i = 0; i < 5000 && !reached(); i++) program.Frames(1);
+        for (int i = 0; i < 5000 && !reached(); i++)
+        {
+            program.Frames(1);
+            Thread.Sleep(1);    // the recorder's thread needs real time
+        }
         Assert.True(reached());
     }
 

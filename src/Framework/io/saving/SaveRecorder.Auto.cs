@@ -29,9 +29,9 @@ public abstract partial class SaveRecorder
         asForms_ = [.. Enumerable.Range(0, manager.GetFormsNum()).Select(manager.GetForm).Where(form => form.IsAlive())];
         lock (asLock_)
         {
-            asRedo_ = asThread_ != null;
+            (asRedo_, asCheckSaveForm_) = (asThread_ != null, true);
             if (asRedo_) return;
-            (asOrder_, asCheckSaveForm_) = (order, true);
+            asOrder_ = order;
             asThread_ = new(AutoSave);
             asThread_.Start();
         }
