@@ -7,7 +7,7 @@ namespace Brenquist.Engine;
 /// Keys, pointer and text. Everything that happens between two frames is kept, and a key shows one change a frame:
 /// a quick tap is down in one frame and up in the next, never lost.
 /// </summary>
-public sealed class InputState
+public sealed partial class InputState
 {
     const int Keys = 402;
 
@@ -31,7 +31,7 @@ public sealed class InputState
     public bool WentDown(KeyCode k) => !hidden && change[(int)k] > 0;
     public bool WentUp(KeyCode k) => !hidden && change[(int)k] < 0;
 
-    /// <summary>Any key or mouse button.</summary>
+    /// <summary>Any key, mouse button or controller button.</summary>
     public bool AnyHeld
     {
         get
@@ -82,6 +82,12 @@ public sealed class InputState
             case InputKind.Finger:
                 newFingers.Add(finger);
                 break;
+            case InputKind.Stick:
+                Tilt(key, new(x, y));
+                break;
+            case InputKind.PlugIn or InputKind.PlugOut:
+                PlugController(kind == InputKind.PlugIn);
+                break;
             default:
                 window(kind, x, y);
                 break;
@@ -125,14 +131,20 @@ public sealed class InputState
         newText.Clear();
         newFingers.Clear();
         newNotches = 0;
-        (Wheel, Typed, fingerCount) = (0, "", 0);
+        HideMoves();
     }
 
     /// <summary>A panel had this frame's input; the game sees none.</summary>
     internal void Hide()
     {
         hidden = true;
+        HideMoves();
+    }
+
+    void HideMoves()
+    {
         (Wheel, Typed, fingerCount) = (0, "", 0);
+        LeftStick = RightStick = default;
     }
 
     /// <summary>Fixes the state for one frame.</summary>
@@ -154,6 +166,7 @@ public sealed class InputState
         (X, Y) = (X * Share.X, Y * Share.Y);
         Wheel = newNotches * 0.1f;
         newNotches = 0;
+        LatchController();
         Typed = newText.Length == 0 ? "" : newText.ToString();
         newText.Clear();
         fingerCount = newFingers.Count;

@@ -13,5 +13,10 @@ public enum KeyCode
     Home = 278,
     F1 = 282, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
     RightShift = 303, LeftShift, RightControl, LeftControl, RightAlt, LeftAlt,
+
+    // A controller's buttons by their place: A is the lower one, B the right one. After them come the sticks' directions.
+    PadA = 360, PadB, PadX, PadY, PadStickL, PadStickR, PadL, PadR, PadZL, PadZR, PadPlus, PadMinus, PadLeft, PadUp, PadRight, PadDown,
+    PadStickLLeft, PadStickLUp, PadStickLRight, PadStickLDown, PadStickRLeft, PadStickRUp, PadStickRRight, PadStickRDown,
+
     MouseLeft = 400, MouseRight = 401,
 }

@@ -18,7 +18,7 @@ sealed partial class Window
     bool dragging;
     Vector2 lastPointer;
 
-    Window(InputState input) => this.input = input;
+    Window(InputState input) => (this.input, controllers) = (input, new(input));
 
     public Renderer Renderer { get; } = new();
     public bool CloseAsked { get; set; }
@@ -89,6 +89,7 @@ sealed partial class Window
     public void Poll()
     {
         Raylib.PollInputEvents();
+        AfterReading?.Invoke();
         if (Raylib.WindowShouldClose()) CloseAsked = true;
         var pointer = Raylib.GetMousePosition();
         if (pointer != lastPointer) input.Point(pointer.X, pointer.Y);    // a resting mouse leaves the place to a test's
@@ -96,6 +97,7 @@ sealed partial class Window
         input.Turn(Raylib.GetMouseWheelMoveV().Y);
         PollButtons();
         PollKeys(PollText());
+        PollControllers();
     }
 
     /// <summary>The last character that came; 0 for none.</summary>

@@ -8,10 +8,12 @@ sealed class EntryPanel : Panel
     const int LeastWidth = 200, Margin = 10, Head = 22, FieldHeight = 18, TextMargin = 5;
     const int RepeatDelayMs = 400, RepeatMs = 50;
 
+    static readonly KeyCode[] DeleteKeys = [KeyCode.Backspace];
+
     readonly int maxLength;
     readonly Clock clock;
     readonly Buttons buttons;
-    KeyCode repeating;
+    KeyCode[]? repeating;
     TimeSpan repeatDue, caretSince;
     int caret;
 
@@ -45,30 +47,30 @@ sealed class EntryPanel : Panel
         bool control = input.Held(KeyCode.LeftControl) || input.Held(KeyCode.RightControl);
         if (control && input.WentDown(KeyCode.V)) Insert(Window.Clipboard);
         else if (!control) Insert(input.Typed);
-        if (Strikes(input, KeyCode.Backspace)) Delete();
-        if (onButtons) buttons.Move((input.WentDown(KeyCode.RightArrow) ? 1 : 0) - (input.WentDown(KeyCode.LeftArrow) ? 1 : 0));
-        else if (Strikes(input, KeyCode.LeftArrow)) MoveTo(caret - Before());
-        else if (Strikes(input, KeyCode.RightArrow)) MoveTo(caret + After());
-        if (input.WentDown(KeyCode.UpArrow)) MoveTo(caret);
-        if (input.WentDown(KeyCode.DownArrow)) LeaveText();
+        if (Strikes(input, DeleteKeys)) Delete();
+        if (onButtons) buttons.Move(Steps(input, LeftKeys, RightKeys));
+        else if (Strikes(input, LeftKeys)) MoveTo(caret - Before());
+        else if (Strikes(input, RightKeys)) MoveTo(caret + After());
+        if (Pressed(input, UpKeys)) MoveTo(caret);
+        if (Pressed(input, DownKeys)) LeaveText();
         if (input.WentDown(KeyCode.Home)) MoveTo(0);
         if (input.WentDown(KeyCode.MouseLeft)) PointAt(input.X, input.Y);
 
         int clicked = buttons.Clicked(input);
         if (clicked >= 0) Close(clicked);
-        else if (input.WentDown(KeyCode.Escape)) Back();
-        else if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter)) Close(buttons.Chosen);
+        else if (Pressed(input, BackKeys)) Back();
+        else if (Pressed(input, ConfirmKeys)) Close(buttons.Chosen);
     }
 
     /// <summary>True at the press, and again and again while the key is held.</summary>
-    bool Strikes(InputState input, KeyCode key)
+    bool Strikes(InputState input, KeyCode[] keys)
     {
-        if (input.WentDown(key))
+        if (Pressed(input, keys))
         {
-            (repeating, repeatDue) = (key, clock.Elapsed + TimeSpan.FromMilliseconds(RepeatDelayMs));
+            (repeating, repeatDue) = (keys, clock.Elapsed + TimeSpan.FromMilliseconds(RepeatDelayMs));
             return true;
         }
-        if (repeating != key || !input.Held(key) || clock.Elapsed < repeatDue) return false;
+        if (repeating != keys || !keys.Any(input.Held) || clock.Elapsed < repeatDue) return false;
         repeatDue = clock.Elapsed + TimeSpan.FromMilliseconds(RepeatMs);
         return true;
     }

@@ -10,14 +10,13 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
 
     public override void React(InputState input)
     {
-        if (input.WentDown(KeyCode.Escape) || rows.Length == 0)
+        if (Pressed(input, BackKeys) || rows.Length == 0)
         {
             Back();
             return;
         }
-        if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter)) Close(chosen);
-        if (input.WentDown(KeyCode.UpArrow)) chosen = (chosen + rows.Length - 1) % rows.Length;
-        if (input.WentDown(KeyCode.DownArrow)) chosen = (chosen + 1) % rows.Length;
+        if (Pressed(input, ConfirmKeys)) Close(chosen);
+        chosen = (chosen + rows.Length + Steps(input, UpKeys, DownKeys)) % rows.Length;
         if (input.Wheel != 0) chosen = Math.Clamp(chosen - Math.Sign(input.Wheel), 0, rows.Length - 1);
         if (!input.WentDown(KeyCode.MouseLeft)) return;
         float x = input.X / scale - left, y = input.Y / scale - firstRow;

@@ -17,11 +17,10 @@ sealed class MessagePanel(string title, string message, string[] captions) : Pan
     {
         int clicked = buttons.Clicked(input);
         if (clicked >= 0) Close(clicked);
-        else if (input.WentDown(KeyCode.Escape)) Back();
-        else if (input.WentDown(KeyCode.Return) || input.WentDown(KeyCode.KeypadEnter)) Close(buttons.Chosen);
-        if (input.WentDown(KeyCode.LeftArrow)) buttons.Move(-1);
-        if (input.WentDown(KeyCode.RightArrow)) buttons.Move(1);
-        int down = (input.WentDown(KeyCode.DownArrow) ? 1 : 0) - (input.WentDown(KeyCode.UpArrow) ? 1 : 0);
+        else if (Pressed(input, BackKeys)) Back();
+        else if (Pressed(input, ConfirmKeys)) Close(buttons.Chosen);
+        buttons.Move(Steps(input, LeftKeys, RightKeys));
+        int down = Steps(input, UpKeys, DownKeys);
         if (Scrolls) top = Math.Clamp(top + down - Math.Sign(input.Wheel), 0, lines.Count - visible);
         else buttons.Move(down);
     }
