@@ -195,6 +195,15 @@ sealed class Driver
         Frames(1);
     }
 
+    /// <summary>Tilts a controller's stick for some frames.</summary>
+    public void Tilt(KeyCode stick, float x, float y, int frames)
+    {
+        Send(InputKind.Stick, stick, x, y);
+        Frames(frames);
+        Send(InputKind.Stick, stick);
+        Frames(1);
+    }
+
     public void Type(string text)
     {
         Send(InputKind.Text, text: text);

@@ -19,22 +19,22 @@ static class GameScenario
     });
 
     /// <summary>A new game, up to the moment when the first store opens.</summary>
-    public static void EnterStore(Driver play)
+    public static void EnterStore(Driver play, KeyCode confirm = KeyCode.Return)
     {
         play.Until(() => Top is TitleForm);
         play.Frames(320);
         play.Picture("title");
-        play.Press(KeyCode.Return);
+        play.Press(confirm);
         play.Frames(5);
         play.Picture("slots");
-        play.Press(KeyCode.Return);
+        play.Press(confirm);
         play.Frames(5);
         play.Picture("name");
-        play.Press(KeyCode.Return);
+        play.Press(confirm);
         play.Until(() => Top is SubForm);
         play.Frames(20);
         play.Picture("first-talk");
-        while (play.Read(() => Top is not TestForm)) play.Press(KeyCode.Return);
+        while (play.Read(() => Top is not TestForm)) play.Press(confirm);
     }
 
     static FormBase? Top => FormManagerBase.instance_.GetTopForm();

@@ -17,6 +17,7 @@ static class Program
         ["tour-upright-en"] = TourScenario.UprightEnglish,
         ["capture"] = CaptureScenario.Capture,
         ["mouse"] = MouseScenario.Build,
+        ["controller"] = ControllerScenario.Play,
         ["drawing"] = DrawingScenario.Drawing,
         ["drawing-kit"] = DrawingKitScenario.Board,
         ["touch"] = TouchScenario.Touch,

@@ -70,7 +70,7 @@ public partial class Canvas
     {
         foreach (var key in group)
         {
-            if (key == wheelKey) return true;
+            if (key == wheelKey || ControllerHolds(key)) return true;
             if (!Held(key)) continue;
             lastInputDeviceWork_ = InputDevices.Keyboard;
             KInput.anyKeyboard = true;

@@ -69,7 +69,7 @@ public partial class Canvas
         if (input.Fingers.IsEmpty && !input.Held(KeyCode.MouseLeft)) invalidTouch_ = false;
         bool zooms = GetMouseWheelMode() == WheelZooms;
         PollKeyboard(zooms ? 0 : KInput.wheel_);
-        PollMouse(zooms ? KInput.wheel_ : 0);
+        PollMouse(zooms ? KInput.wheel_ + GetStickWheel() : 0);
         CurrentKeypad.DecideKeyState();
     }
 
