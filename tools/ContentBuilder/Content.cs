@@ -18,7 +18,7 @@ static class Content
         return
         [
             new("pictures", [sources.Art, sources.Code("Art"), packer], () => Pictures(sources)),
-            new("tables and texts", [sources.Tables, sources.Texts, sources.Code("Tables"), sources.Code("Texts"), packer], () => Library(sources)),
+            new("tables and texts", [sources.Tables, sources.Texts, sources.Languages, sources.FrameworkTexts, sources.Code("Tables"), sources.Code("Texts"), packer], () => Library(sources)),
             new("sounds", [sources.Sound, sources.Code("Sound"), packer], () => SoundFolder.Make(Soundtrack.Tunes)),
         ];
     }
@@ -33,14 +33,15 @@ static class Content
     {
         var tables = new GameTables(sources.Tables);
         var texts = new GameTexts(sources.Texts, tables);
+        TextFile[] files = [.. tables.Files(), .. texts.Files()];
         var archive = new Archive();
-        foreach (Tongue tongue in Enum.GetValues<Tongue>())
+        foreach (TextFile file in files)
         {
-            string folder = tongue == Tongue.English ? "English.lproj/" : "";
-            foreach ((string file, string text) in tables.Files(tongue).Concat(texts.Files(tongue))) archive.Add(folder + file, text);
+            if (file.Write(Tongue.Japanese) is not "" and var japanese) archive.Add(file.Name + ".txt", japanese);
+            archive.Add($"English.lproj/{file.Name}.txt", file.Write(Tongue.English));
         }
         yield return Packaged("xls.dat", archive.ToArray());
-        foreach ((string file, byte[] data) in LanguageFiles.Make()) yield return Packaged(file, data);
+        foreach ((string file, byte[] data) in LanguageFiles.Make(sources, files)) yield return Packaged(file, data);
     }
 
     /// <summary>The game deciphers archives that lie directly in its folder.</summary>

@@ -6,7 +6,10 @@ public sealed record Sources(string Root)
     public string Art => Path.Combine(Root, "content", "art");
     public string Tables => Path.Combine(Root, "content", "tables");
     public string Texts => Path.Combine(Root, "content", "texts");
+    public string Languages => Path.Combine(Root, "content", "languages");
     public string Sound => Path.Combine(Root, "content", "sound");
+
+    public string FrameworkTexts => Path.Combine(Root, "src", "Framework", "text");
 
     /// <summary>A folder of this tool's own code: what it makes depends on it.</summary>
     public string Code(string folder) => Path.Combine(Root, "tools", "ContentBuilder", folder);

@@ -46,7 +46,7 @@ public abstract partial class IApplication : IGame
     {
         Config.Create(config_);
         dataPath_ = Machine.Current.DataFolder;
-        Language.Forget();
+        Language.InitStaticFields();
         OnAwake();
         Canvas.GetInstance();
         OnCreate();

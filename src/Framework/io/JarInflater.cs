@@ -18,6 +18,9 @@ public class JarInflater : IDisposable
     string? directory_;
     readonly string? customFolder_;
 
+    /// <summary>Do texts come in the player's language, when that lies over the archive's own?</summary>
+    public bool UseLanguagePack { get; set; } = true;
+
     public JarInflater(byte[] data) : this(Checked(data)) { }
     public JarInflater(InputStream stream) => _load(stream);
 
@@ -108,7 +111,7 @@ public class JarInflater : IDisposable
             throw new IOException("JarInflater.getInputStream() 圧縮には対応していません");
         var area = data_.AsSpan(file.Offset);
         byte[] data = area.Slice(sizeof(int), BinaryPrimitives.ReadInt32BigEndian(area)).ToArray();
-        return data;
+        return UseLanguagePack ? Language.ConvertLanguagePack(file.Name, data) : data;
     }
 
     public InputStream? GetInputStream(string name) => Read(name) is { } data ? new ByteArrayInputStream(data) : null;

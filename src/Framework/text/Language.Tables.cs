@@ -5,16 +5,29 @@ public static partial class Language
 {
     const string TEXT_FILE = "text.txt", SOFTKEY_FILE = "softkey.txt";
 
-    static readonly TextTable builtInTextTable_ = ReadBuiltIn("English.txt"), builtInSoftLabelTable_ = ReadBuiltIn("EnglishSoftKeys.txt");
-    static TextTable? textTable_, softlabelTable_;
+    const string BUILTIN_TEXTS = "English.txt", BUILTIN_SOFTLABELS = "EnglishSoftKeys.txt";
 
-    static TextTable ReadBuiltIn(string name)
+    static readonly TextTable builtInTextTable_ = new(BuiltInLines(BUILTIN_TEXTS).Select(Cells)),
+        builtInSoftLabelTable_ = new(BuiltInLines(BUILTIN_SOFTLABELS).Select(Cells));
+    static TextTable? textTable_, softlabelTable_;
+    static Action? translateTableMethod_;
+
+    static IEnumerable<string> BuiltInLines(string name)
     {
         using var reader = new StreamReader(typeof(Language).Assembly.GetManifestResourceStream(name)!);
-        return new(reader.ReadToEnd().Split('\n').Where(line => !line.StartsWith('#')).Select(Cells));
+        return reader.ReadToEnd().Split('\n').Where(line => line != "" && line[0] != '#');
     }
 
-    static string[] Cells(string line) => line.Replace("\\n", "\n").Split('\t');
+    /// <summary>The framework's own texts as lines of one file: language packs translate them like any other.</summary>
+    /// <param name="texts">So many are texts; the labels of soft keys follow.</param>
+    internal static string[] BuiltInLines(out int texts)
+    {
+        string[] lines = [.. BuiltInLines(BUILTIN_TEXTS)];
+        texts = lines.Length;
+        return [.. lines, .. BuiltInLines(BUILTIN_SOFTLABELS)];
+    }
+
+    internal static string[] Cells(string line) => line.Replace("\\n", "\n").Split('\t');
 
     public static void SetTextTable(string[]?[]? rows)
     {
@@ -28,8 +41,19 @@ public static partial class Language
         ClearCache();
     }
 
+    public static void ClearTextTable() => SetTextTable(null);
+    public static void ClearSoftLabelTable() => SetSoftLabelTable(null);
+
+    /// <summary>For a game that keeps its texts elsewhere.</summary>
+    public static void RegistTranslateTable(Action? method) => translateTableMethod_ = method;
+
     /// <summary>Installs the texts of the current language from the packaged tables; without them the framework's own remain.</summary>
-    public static void LoadTranslateTable() => TryLoadTranslateTable();
+    public static void LoadTranslateTable()
+    {
+        if (!chosen_) Choose();
+        if (translateTableMethod_ != null) translateTableMethod_();
+        else TryLoadTranslateTable();
+    }
 
     /// <summary>Both tables or none: what can't be read leaves the old ones.</summary>
     static bool TryLoadTranslateTable()

@@ -49,7 +49,7 @@ public static partial class Language
         if (label == "" || !translateEnable_) return label;
         string key = TextTable.Normalize(label);
         if (softlabelTable_ != null && softlabelTable_.TryGet(key, out string text)) return text;
-        return !Japanese() && builtInSoftLabelTable_.TryGet(key, out text) ? text : label;
+        return !Japanese() && (Pack?.SoftLabels ?? builtInSoftLabelTable_).TryGet(key, out text) ? text : label;
     }
 
     static string CallTranslateText(string source, bool tabCheck)
@@ -81,8 +81,8 @@ public static partial class Language
         string key = TextTable.Normalize(text[position..]);
         string? found = textTable_ != null && textTable_.TryGet(key, out string own) ? own
             : Japanese() ? null
-            : builtInTextTable_.TryGet(key, out string common) ? common
-            : builtInSoftLabelTable_.TryGet(key, out string label) ? label : null;
+            : (Pack?.Texts ?? builtInTextTable_).TryGet(key, out string common) ? common
+            : (Pack?.SoftLabels ?? builtInSoftLabelTable_).TryGet(key, out string label) ? label : null;
         return found == null ? null : text[..position] + found;
     }
 

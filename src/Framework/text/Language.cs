@@ -1,55 +1,108 @@
 namespace ruvod.vavoz.util;
 
 /// <summary>
-/// The language that the game speaks: Japanese, in which all texts are written, or English. Here: which one it is,
-/// and how the player changes it. Tables and translation have files of their own.
+/// The language that the game speaks: Japanese, in which all texts are written, English, or one that came as a table.
+/// Here: which one it is. How it is chosen, tables and translation have files of their own.
 /// </summary>
 public static partial class Language
 {
+    public enum Languages
+    {
+        Japanese, English, Chinese, TraditionalChinese, Korean, Thai, French, German, Italian, Spanish, Portuguese, Russian, Arabic, Hindi, Turkish, Other,
+    }
+
     public const int JAPANESE = 0, ENGLISH = 1;
     public const string RUVOD_JAPANESE = "*Japanese", RUVOD_ENGLISH = "*English";
     public const int LANGUAGENEW_STATE_INIT = 0, LANGUAGENEW_STATE_NONE = 1, LANGUAGENEW_STATE_DISP = 2;
 
+    internal const string MAKER = "Morvantis";
     const string PREF_LANG_PACK = "_language_pack", PREF_LANG_NEW = "_language_pack_new";
 
     static readonly string[] CODES = ["ja-JP", "en-US"];
+    static readonly string[] FOLDERS = ["Japanese.lproj", "English.lproj"];
     static readonly string[][] resourceFolders_ = [["Japanese.lproj/"], ["English.lproj/"]];
 
-    /// <summary>What the player can choose: title, name by which the choice is stored, language code.</summary>
-    public static readonly string[][] systemLangPackFiles_ = [["日本語", RUVOD_JAPANESE, "ja-JP"], ["English", RUVOD_ENGLISH, "en-US"]];
-
-    static int language_ = -1, newState_, newFrame_;
+    static int newState_, newFrame_;
     static bool translateEnable_ = true;
 
-    /// <summary>The player's choice, else the computer's language. Decided at the first question.</summary>
-    public static int Get()
-    {
-        if (language_ < 0) language_ = Decide();
-        return language_;
-    }
+    /// <summary>What the game speaks. It changes as a whole, so nobody meets half of a language.</summary>
+    /// <param name="Index">Whose texts lie under it: a pack's are the English ones.</param>
+    /// <param name="File">By which it was chosen.</param>
+    sealed record Speech(int Index, string File, LanguagePack? Pack = null);
 
+    static readonly Speech[] builtIn_ = [new(JAPANESE, RUVOD_JAPANESE), new(ENGLISH, RUVOD_ENGLISH)];
+    static Speech? speech_;
+
+    static Speech Now => speech_ ??= builtIn_[Decide()];
+
+    public static int Get() => Now.Index;
+
+    /// <summary>The language that came as a table; null while the game speaks Japanese or English by itself.</summary>
+    public static LanguagePack? Pack => speech_?.Pack;
+
+    /// <summary>The name by which the language was chosen.</summary>
+    public static string langPackFile_ => Now.File;
+
+    public static string langPackCode_ => Pack?.Code ?? CODES[Get()];
+    public static int langPackScale_ => Pack?.Scale ?? -1;
+
+    /// <summary>
+    /// The player's choice, else the computer's language. No file may be opened for the answer: to open one its folder
+    /// for the language has to be known.
+    /// </summary>
     static int Decide()
     {
         if (Config.LANGUAGE != -1) return Config.LANGUAGE;
         if (!Config.LANG_EN_ENABLE || !Config.TRANSLATE) return JAPANESE;
-        int chosen = Array.FindIndex(systemLangPackFiles_, pack => pack[1] == PlayerPrefs.GetString(PREF_LANG_PACK));
-        return chosen >= 0 ? chosen : Get(JLocale.GetDefault());
+        return PlayerPrefs.GetString(PREF_LANG_PACK) switch { null or "" => Get(JLocale.GetDefault()), RUVOD_JAPANESE => JAPANESE, _ => ENGLISH };
     }
 
     public static int Get(JLocale locale) => locale == JLocale.JAPAN || locale == JLocale.JAPANESE ? JAPANESE : ENGLISH;
     public static bool Japanese() => Get() == JAPANESE;
+
+    /// <summary>Also in a language that lies over the English texts: only the code tells these apart.</summary>
     public static bool English() => Get() == ENGLISH;
 
-    /// <summary>The language that came as a table; null while the game speaks Japanese or English by itself.</summary>
-    public static LanguagePack? Pack { get; private set; }
+    public static string GetLanguageCode() => langPackCode_ is "" ? CODES[Get()] : langPackCode_;
+    public static bool IsUSA() => !Japanese() && GetLanguageCode() == CODES[ENGLISH] && translateEnable_;
 
-    public static string GetLanguageCode() => Pack?.Code ?? CODES[Get()];
-    public static bool IsUSA() => !Japanese() && translateEnable_;
+    public static int GetLanguage() => (int)(GetLanguageCode().ToLowerInvariant() switch
+    {
+        "zh-cn" => Languages.Chinese,
+        var code => code[..Math.Min(2, code.Length)] switch
+        {
+            "" or "ja" => Languages.Japanese,
+            "en" => Languages.English,
+            "zh" => Languages.TraditionalChinese,
+            "ko" => Languages.Korean,
+            "th" => Languages.Thai,
+            "fr" => Languages.French,
+            "de" => Languages.German,
+            "it" => Languages.Italian,
+            "es" => Languages.Spanish,
+            "pt" => Languages.Portuguese,
+            "ru" => Languages.Russian,
+            "ar" => Languages.Arabic,
+            "hi" => Languages.Hindi,
+            "tr" => Languages.Turkish,
+            _ => Languages.Other,
+        },
+    });
 
     /// <summary>Years, numbers and lines are written the Japanese way.</summary>
-    public static bool IsJapaneseStyleCalendar() => Japanese();
-    public static bool IsJapaneseStyleTextLayout() => Japanese();
-    public static bool IsWakachiStyle() => !Japanese();
+    public static bool IsJapaneseStyleCalendar() => IsOneOf("ja", "zh", "ko");
+    public static bool IsJapaneseStyleTextLayout() => IsOneOf("ja", "zh", "th", "ar");
+
+    /// <summary>Are there blanks between words?</summary>
+    public static bool IsWakachiStyle() => !IsOneOf("ja", "zh", "th");
+
+    static bool IsOneOf(params ReadOnlySpan<string> languages)
+    {
+        string code = GetLanguageCode();
+        foreach (string language in languages)
+            if (code.StartsWith(language, StringComparison.OrdinalIgnoreCase)) return true;
+        return false;
+    }
 
     /// <summary>Is this the edition that was made for Japan?</summary>
     public static bool JapanesePackage()
@@ -60,11 +113,20 @@ public static partial class Language
         return Japanese();
     }
 
-    public static string GetFolder() => resourceFolders_[Get()][0];
+    public static string GetFolder(int language) => FOLDERS[language];
+    public static string GetFolder() => GetFolder(Get());
+
+    [ThreadStatic] static bool unuseResourceLanguage_;
+
+    /// <summary>Does this thread read a language pack's own files where there are some?</summary>
+    public static bool UseResourceLanguage
+    {
+        get => !unuseResourceLanguage_;
+        set => unuseResourceLanguage_ = !value;
+    }
 
     /// <summary>Folders in which a file's version for the player's language lies, the best first.</summary>
-    public static string[] GetResourceFolders() =>
-        Pack is { } pack ? [.. pack.Folders, .. resourceFolders_[ENGLISH]] : resourceFolders_[Get()];
+    public static string[] GetResourceFolders() => UseResourceLanguage && Pack is { } pack ? pack.Folders : resourceFolders_[Get()];
 
     public static bool TranslateEnable
     {
@@ -76,58 +138,26 @@ public static partial class Language
         }
     }
 
-    public static void Init()
-    {
-        IApplication.GetCurrentApp().Updated += RemoveExpiredTranslateCache;
-        CheckNewLanguage();
-    }
-
-    public static string langPackFile_ => systemLangPackFiles_[Get()][1];
-
-    /// <summary>May the player change the language?</summary>
-    public static bool IsLanguageSwitch() => Config.LANGUAGE == -1 && Config.LANG_EN_ENABLE && Config.TRANSLATE;
-
-    /// <summary>Changes the language; whoever keeps texts or tables has to load them again. False for a name that we don't have.</summary>
-    public static bool SetLanguagePack(string file, bool save)
-    {
-        int language = Array.FindIndex(systemLangPackFiles_, pack => pack[1] == file);
-        if (language < 0) return false;
-        int before = Get();
-        language_ = language;
-        if (!TryLoadTranslateTable())
-        {
-            language_ = before;
-            RuvodPlugin.ShowToast(LT("言語のデータを読み込めませんでした。"), 0);
-            return false;
-        }
-        if (save)
-        {
-            PlayerPrefs.SetString(PREF_LANG_PACK, file);
-            PlayerPrefs.Save();
-        }
-        TextLayout.ClearCache();
-        return true;
-    }
-
-    /// <summary>The next question decides anew: a new machine in the same process may speak otherwise.</summary>
-    internal static void Forget()
-    {
-        (language_, newState_) = (-1, LANGUAGENEW_STATE_INIT);
-        JLocale.ForgetDefault();
-        ClearCache();
-    }
-
     /// <summary>A mark beside the language button shows until the player has seen how many languages there are.</summary>
     static void CheckNewLanguage()
     {
         if (newState_ != LANGUAGENEW_STATE_INIT) return;
-        newState_ = systemLangPackFiles_.Length > PlayerPrefs.GetInt(PREF_LANG_NEW, 0) ? LANGUAGENEW_STATE_DISP : LANGUAGENEW_STATE_NONE;
+        newState_ = systemLangPackFiles_.Count > PlayerPrefs.GetInt(PREF_LANG_NEW, 0) ? LANGUAGENEW_STATE_DISP : LANGUAGENEW_STATE_NONE;
+    }
+
+    public static void SetNewLanguageState(int state) => newState_ = state;
+
+    /// <summary>The next start shows the mark again.</summary>
+    public static void DeleteNewLanguage()
+    {
+        PlayerPrefs.DeleteKey(PREF_LANG_NEW);
+        PlayerPrefs.Save();
     }
 
     public static void SaveNewLanguage()
     {
         newState_ = LANGUAGENEW_STATE_NONE;
-        PlayerPrefs.SetInt(PREF_LANG_NEW, systemLangPackFiles_.Length);
+        PlayerPrefs.SetInt(PREF_LANG_NEW, systemLangPackFiles_.Count);
         PlayerPrefs.Save();
     }
 

@@ -17,14 +17,14 @@ public class LanguageForm : MyFormBase
     public override bool Update()
     {
         base.Update();
-        string[] own = Language.systemLangPackFiles_[Language.Get(JLocale.GetDefault())];
-        string[][] languages = [own, .. Language.systemLangPackFiles_.Where(language => language != own)];
-        int now = Array.FindIndex(languages, language => language[1] == Language.langPackFile_);
-        RuvodPlugin.StartLanguagePanel([.. languages.Select(language => language[0])], now, null, 0);
+        string own = Language.FileFor(JLocale.GetDefault());
+        Language.PackFile[] languages = [.. Language.systemLangPackFiles_.OrderByDescending(language => language.File == own)];
+        int now = Array.FindIndex(languages, language => language.File == Language.langPackFile_);
+        RuvodPlugin.StartLanguagePanel([.. languages.Select(language => language.Title)], now, null, 0);
         Language.SaveNewLanguage();
         string? answer = RuvodPlugin.GetLanguagePanelResult()?[0];
         Pop();
-        if (answer != null && JInteger.ParseInt(answer) is var chosen && chosen != now && Language.SetLanguagePack(languages[chosen][1], save: true))
+        if (answer != null && JInteger.ParseInt(answer) is var chosen && chosen != now && Language.SetLanguagePack(languages[chosen].File, save: true))
             callback_?.Invoke();
         return true;
     }

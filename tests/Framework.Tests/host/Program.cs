@@ -6,10 +6,15 @@ sealed class Program : IApplication, IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brenquist");
     readonly TextWriter errors = Console.Error;
 
-    public Program(Type? config = null) : base(config)
+    public Program(Type? config = null) : this("ja-JP", config) { }
+
+    /// <param name="packaged">What came with the program.</param>
+    public Program(string locale, Type? config = null, params (string File, byte[] Data)[] packaged) : base(config)
     {
         TerminateCheckEnable = false;    // it has no forms, and goes on all the same
-        Machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "ja-JP" });
+        string? assets = packaged.Length == 0 ? null : folder.CreateSubdirectory("Data").FullName;
+        foreach (var (file, data) in packaged) File.WriteAllBytes(Path.Combine(assets!, file), data);
+        Machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, AssetFolder = assets, Locale = locale });
         Init(this);
         Machine.Device.Answer = request =>
         {

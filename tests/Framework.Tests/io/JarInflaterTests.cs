@@ -5,7 +5,7 @@ namespace Brenquist.Framework.Tests;
 
 public class JarInflaterTests
 {
-    static byte[] Archive(params (string Name, string Content)[] files)
+    internal static byte[] Archive(params (string Name, string Content)[] files)
     {
         var data = new ByteArrayOutputStream();
         int[] offsets = [.. files.Select(file =>

@@ -42,7 +42,7 @@ public sealed class TranslationTests : IDisposable
         Assert.Equal("en-US", Language.GetLanguageCode());
         Language.SetLanguagePack(Language.RUVOD_JAPANESE, save: true);
         Assert.Equal("売り切れ", Language.TranslateText("売り切れ"));
-        Language.Forget();
+        Language.InitStaticFields();
         Assert.True(Language.Japanese());
         Assert.False(Language.SetLanguagePack("*Klingon", save: true));
     }

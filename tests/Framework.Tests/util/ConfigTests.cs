@@ -47,7 +47,7 @@ public sealed class ConfigTests : IClassFixture<lang.MachineFixture>, IDisposabl
         (Config.HOST_SITE, Config.HOST_PACKAGE, Config.HOST_ACCOUNT) = ("site.example", "site.example/folder", "account.example");
         Config.BUILD_TYPE = Config.BUILDTYPE_AMAZON;
         Config.LANGUAGE = Language.JAPANESE;
-        Language.Forget();
+        Language.InitStaticFields();
         Config.Init(null);
         Assert.Equal("https://site.example/android/amazon/?pid=30&from=on50", Config.URL_SITE);
         Assert.Equal("https://site.example/folder/gm30/shop.jar", Config.URL_PACKAGE);

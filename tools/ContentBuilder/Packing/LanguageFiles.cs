@@ -2,32 +2,26 @@ using System.Text;
 
 namespace Brenquist.ContentBuilder.Packing;
 
-/// <summary>What the language button and language packs need, though only the two built-in languages come with the game.</summary>
+/// <summary>What the game needs to learn a language: its settings, all texts and their places, and how files are cut.</summary>
 static class LanguageFiles
 {
-    const int LineBreak = '\n', Tab = '\t', Bar = '|';
-
-    // How each text is cut: into lines, and these into cells.
-    static readonly (string File, int Line)[] Formats =
-    [
-        ("text", LineBreak), ("softkey", LineBreak), ("tenant", LineBreak), ("service", LineBreak), ("sp_floor", LineBreak),
-        ("customer", LineBreak), ("customer_comment", LineBreak), ("clerk", LineBreak), ("ranking_eva", LineBreak),
-        ("apart_area", LineBreak), ("apart_project2", LineBreak), ("events", LineBreak),
-        ("talk", Bar), ("news", Bar), ("manual", Bar), ("evtmsgs", Bar),
-    ];
-
-    public static IEnumerable<(string File, byte[] Data)> Make()
+    public static IEnumerable<(string File, byte[] Data)> Make(Sources sources, IReadOnlyList<TextFile> files)
     {
-        var settings = new Archive();
-        settings.Add("config.inf", "[config]\nversion=1");
-        yield return ("language.dat", settings.ToArray());
+        var template = new LanguageTemplate(files, new(sources.Languages));
+        yield return ("language_pack_template_ja.txt", Encoding.UTF8.GetBytes(template.Write(Tongue.Japanese)));
+        yield return ("language_pack_template_en.txt", Encoding.UTF8.GetBytes(template.Write(Tongue.English)));
+        yield return ("language_pack_format.txt", Encoding.UTF8.GetBytes(string.Join('\n', files.Select(file => $"{file.Name},{(int)file.LineMark},{(int)file.CellMark}"))));
 
-        string formats = string.Join('\n', Formats.Select(format => $"{format.File},{format.Line},{Tab}"));
-        yield return ("language_pack_format.txt", Encoding.UTF8.GetBytes(formats));
+        var packs = new Archive();
+        foreach (string file in Directory.EnumerateFiles(sources.Languages).Where(file => Path.GetExtension(file) is ".csv" or ".inf"))
+            packs.Add(Path.GetFileName(file), File.ReadAllBytes(file));
+        yield return ("language.dat", packs.ToArray());
 
         var framework = new Archive();
-        framework.Add("ja.csv", "1,\"日本語\"");
-        framework.Add("en.csv", "1,\"Japanese\"");
+        framework.Add("ja.csv", Lines(Tongue.Japanese));
+        framework.Add("en.csv", Lines(Tongue.English));
         yield return ("RuvodLibrary.resource.langpack.bytes", framework.ToArray());
+
+        string Lines(Tongue tongue) => string.Join('\n', template.FrameworkTexts(tongue).Select(text => $"{text.Number},\"{text.Text.Replace("\\n", "<br>")}\""));
     }
 }

@@ -9,5 +9,5 @@ public sealed class Area(SourceRow row, int id)
     public int Slow { get; } = row.Number("slow");
     public int Fast { get; } = row.Number("fast");
 
-    public object[] Cells(Tongue tongue) => [id, Name.In(tongue), Slow, Fast, "", 0];
+    public object[] Cells() => [id, Name, Slow, Fast, "", 0];
 }

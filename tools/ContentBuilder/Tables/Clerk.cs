@@ -25,9 +25,9 @@ public sealed class Clerk(SourceRow row, int id)
 
     public bool Known { get; } = row["known"] != "";
 
-    public object[] Cells(Tongue tongue) =>
+    public object[] Cells() =>
     [
-        id, Name.In(tongue), FirstPicture + id, WalkingSheet, WorkingSheet, Home.In(tongue), Age.In(tongue), Care, Wits, Fee, Pay,
-        (int)Helps, Quality, About.In(tongue), HiredTalk, DismissedTalk, Level, Known ? 1 : 0,
+        id, Name, FirstPicture + id, WalkingSheet, WorkingSheet, Home, Age, Care, Wits, Fee, Pay,
+        (int)Helps, Quality, About, HiredTalk, DismissedTalk, Level, Known ? 1 : 0,
     ];
 }

@@ -50,11 +50,11 @@ public sealed class Customer
         return (gift, find(row, gift, words[1]));
     }
 
-    public object[] Cells(Tongue tongue) =>
+    public object[] Cells() =>
     [
-        Id, Name.In(tongue), Job.In(tongue), Picture, (int)Home, MovesInWith, 0, .. Likes.Select(kind => (object)(int)kind),
+        Id, Name, Job, Picture, (int)Home, MovesInWith, 0, .. Likes.Select(kind => (object)(int)kind),
         string.Join(',', Wishes.Select(wish => wish.Shop.Id)), string.Join(',', Wishes.Select(wish => wish.Quality)),
-        Wishes.Select(wish => wish.Shop.Name.In(tongue)).FirstOrDefault(""), Hint.In(tongue).Replace("<br>", "\\"), (int)Gift, GiftValue, string.Join(',', Remarks), 1, 0, (int)Marks,
+        Wishes is [var wish, ..] ? wish.Shop.Name : "", new Words(Hint.Japanese.Replace("<br>", "\\"), Hint.English.Replace("<br>", "\\")), (int)Gift, GiftValue, string.Join(',', Remarks), 1, 0, (int)Marks,
     ];
 }
 

@@ -1,3 +1,5 @@
+using Brenquist.ContentBuilder.Packing;
+
 namespace Brenquist.ContentBuilder.Tables;
 
 /// <summary>All that the game counts: the rows of <c>content/tables</c>. A row's place is its number in the program.</summary>
@@ -50,22 +52,19 @@ public sealed class GameTables
     public IReadOnlyList<StoryEvent> Events { get; }
 
     /// <summary>The tables under the names that the program asks for.</summary>
-    public IEnumerable<(string File, string Text)> Files(Tongue tongue) =>
+    public IEnumerable<TextFile> Files() =>
     [
-        ("tenant.txt", Lines(Shops.Select(shop => shop.Cells(tongue)))),
-        ("service.txt", Lines(Services.Select(service => service.Cells(tongue)))),
-        ("sp_floor.txt", Lines(SpecialFloors.Select(floor => floor.Cells(tongue)))),
-        ("customer.txt", Lines(Customers.Select(customer => customer.Cells(tongue)))),
-        ("customer_comment.txt", Lines(Remarks.Select(remark => remark.Cells(tongue)))),
-        ("clerk.txt", Lines(Clerks.Select(clerk => clerk.Cells(tongue)))),
-        ("ranking_eva.txt", Lines(Goals.Select(goal => goal.Cells(tongue)))),
-        ("apart_area.txt", Lines(Areas.Select(area => area.Cells(tongue)))),
-        ("apart_project2.txt", Lines(Investments.Select(investment => investment.Cells(tongue)))),
-        ("events.txt", Lines(Events.Select(story => story.Cells(tongue)))),
+        TextFile.Table("tenant", Shops.Select(shop => shop.Cells())),
+        TextFile.Table("service", Services.Select(service => service.Cells())),
+        TextFile.Table("sp_floor", SpecialFloors.Select(floor => floor.Cells())),
+        TextFile.Table("customer", Customers.Select(customer => customer.Cells())),
+        TextFile.Table("customer_comment", Remarks.Select(remark => remark.Cells())),
+        TextFile.Table("clerk", Clerks.Select(clerk => clerk.Cells())),
+        TextFile.Table("ranking_eva", Goals.Select(goal => goal.Cells())),
+        TextFile.Table("apart_area", Areas.Select(area => area.Cells())),
+        TextFile.Table("apart_project2", Investments.Select(investment => investment.Cells())),
+        TextFile.Table("events", Events.Select(story => story.Cells())),
     ];
-
-    /// <summary>The reader takes a line after the last break for one more row.</summary>
-    static string Lines(IEnumerable<object[]> rows) => string.Join('\n', rows.Select(cells => string.Join('\t', cells)));
 
     static T[] Rows<T>(string folder, string file, Func<SourceRow, int, T> read) => [.. Numbered(folder, file).Select(row => read(row.Row, row.Id))];
 

@@ -18,7 +18,7 @@ public sealed class Goal(SourceRow row, int id, IReadOnlyDictionary<string, Shop
     public int Regulars { get; } = row.Number("regulars");
     public Shop Shop { get; } = shops.TryGetValue(row["build"], out Shop? shop) ? shop : throw row.Fault($"build: no shop \"{row["build"]}\"");
 
-    public object[] Cells(Tongue tongue) =>
+    public object[] Cells() =>
     [
         id, YearSales.Low, YearSales.High, QualityScore.Low, QualityScore.High, FameScore.Low, FameScore.High, Rank.Low, Rank.High,
         NextRowFrom, 0, MonthSales, Shops, Regulars, Shop.Id, 0,

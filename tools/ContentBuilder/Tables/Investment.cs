@@ -50,10 +50,10 @@ public sealed class Investment
     public Effect Effect { get; }
     public int Value { get; }
 
-    public object[] Cells(Tongue tongue) =>
+    public object[] Cells() =>
     [
-        Id, Name.In(tongue), (int)District, Plot, Position, About.In(tongue), AskedBy?.Id ?? -1,
-        (AskedBy?.Name ?? new(SecretaryJapanese, SecretaryEnglish)).In(tongue), Cost, Time,
+        Id, Name, (int)District, Plot, Position, About, AskedBy?.Id ?? -1,
+        AskedBy?.Name ?? new(SecretaryJapanese, SecretaryEnglish), Cost, Time,
         string.Join(',', Needs.Select(need => need.Shop.Id)), string.Join(',', Needs.Select(need => need.Quality)),
         (int)Effect, Value, AskedBy == null ? 0 : AsksForIt,
     ];

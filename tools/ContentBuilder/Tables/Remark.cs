@@ -8,5 +8,5 @@ public sealed class Remark(SourceRow row, int id)
     public string Speaker { get; } = row["who"];
     public Words Text { get; } = row.Words("remark");
 
-    public object[] Cells(Tongue tongue) => [id, 0, Text.In(tongue)];
+    public object[] Cells() => [id, 0, Text];
 }

@@ -17,6 +17,6 @@ public sealed class Service(SourceRow row, int id)
     public int Hearts { get; } = row.Number("hearts");
     public int Difficulty { get; } = row.Number("difficulty");
 
-    public object[] Cells(Tongue tongue) =>
-        [id, Name.In(tongue), Kind, Quality, Fame, 0, 0, Price, Upkeep, Stock, 0, About.In(tongue), Hearts, Difficulty, 1];
+    public object[] Cells() =>
+        [id, Name, Kind, Quality, Fame, 0, 0, Price, Upkeep, Stock, 0, About, Hearts, Difficulty, 1];
 }

@@ -80,15 +80,15 @@ public sealed class Shop
     public int Picture { get; }
     public int Sheet { get; }
 
-    public object[] Cells(Tongue tongue) =>
+    public object[] Cells() =>
     [
-        Id, (int)Kind, Name.In(tongue), "", (int)Class,
+        Id, (int)Kind, Name, "", (int)Class,
         Quality.Low, Quality.High, Fame.Low, Fame.High, 0, 0, 0, 0,
         Price.Low, Price.High, Upkeep.Low, Upkeep.High, Stock.Low, Stock.High, Cost, Hearts,
         NextLevel.Base, NextLevel.Step, NextLevel.Cap, Points.Base, Points.Step, Points.Cap,
         Services.Length, .. Enumerable.Range(0, ServicePlaces).Select(place => (object)(place < Services.Length ? Services[place] : -1)), -1,
         string.Join(',', Floors), (int)Season, Picture, Sheet, 0, (int)Building, Marks.HasFlag(ShopMarks.Known) ? 1 : 0,
-        About.In(tongue), (int)Use, TillPicture, Article, string.Join(',', Balloons), Level, Gift.Low, Gift.High, BuildingTime,
+        About, (int)Use, TillPicture, Article, string.Join(',', Balloons), Level, Gift.Low, Gift.High, BuildingTime,
         Width, 1, 0, 0, 0, 0, Climb, (int)Marks,
     ];
 }

@@ -18,6 +18,6 @@ public sealed class SpecialFloor(SourceRow row, int id, IReadOnlyDictionary<stri
 
     public bool Known { get; } = row["known"] != "";
 
-    public object[] Cells(Tongue tongue) =>
-        [id, Name.In(tongue), .. Shops.Select(shop => (object)shop.Id), Quality, Fame, 0, 0, Price, 0, About.In(tongue), Cost, Level, Known ? 1 : 0];
+    public object[] Cells() =>
+        [id, Name, .. Shops.Select(shop => (object)shop.Id), Quality, Fame, 0, 0, Price, 0, About, Cost, Level, Known ? 1 : 0];
 }

@@ -11,5 +11,5 @@ public sealed class StoryEvent(SourceRow row, int id)
     static int[][] Script(SourceRow row, string column) =>
         [.. row[column].Split('&', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(',').Select(number => row.Number(column, number)).ToArray())];
 
-    public object[] Cells(Tongue tongue) => [id, "", 0, row["conditions"], row["commands"]];
+    public object[] Cells() => [id, "", 0, row["conditions"], row["commands"]];
 }

@@ -1,3 +1,4 @@
+using Brenquist.ContentBuilder.Packing;
 using Brenquist.ContentBuilder.Tables;
 
 namespace Brenquist.ContentBuilder.Texts;
@@ -8,7 +9,7 @@ public sealed class GameTexts
     public const int TalkCount = 127, NewsCount = 30;
 
     const int Merchant = -2, Secretary = -1, Nobody = -1, FirstClerk = 1000;
-    const string Unwritten = "―";
+    public const string Unwritten = "―";
 
     readonly GameTables tables;
 
@@ -31,28 +32,23 @@ public sealed class GameTexts
     public IReadOnlyList<Phrase> SoftKeys { get; }
 
     /// <summary>The texts under the names that the program asks for.</summary>
-    public IEnumerable<(string File, string Text)> Files(Tongue tongue)
-    {
-        yield return ("talk.txt", Join(Talks, TalkCount, [Unwritten], piece =>
-            string.Join('\t', [$"{SpeakerOf(piece)}", $"{NextOf(piece)}", .. piece.In(tongue)])));
-        yield return ("news.txt", Join(News, NewsCount, [Unwritten, Unwritten], piece => string.Join('\t', ["0", .. piece.In(tongue)])));
-        yield return ("evtmsgs.txt", Join(EventMessages, 1, [Unwritten], piece =>
-            string.Join('\t', piece.In(tongue).Select(text => $"{Mood(piece)}&{text}"))));
-        yield return ("manual.txt", Join(Manual, 1, [Unwritten], piece => string.Join("<br>", piece.In(tongue))));
-        foreach ((string file, IReadOnlyList<Phrase> phrases) in new[] { ("text.txt", Interface), ("softkey.txt", SoftKeys) })
-        {
-            List<string> lines = [.. phrases.Where(phrase => phrase.In(tongue) != null).Select(phrase => $"{phrase.Key}\t{phrase.In(tongue)}")];
-            if (lines.Count > 0) yield return (file, string.Join('\n', lines));
-        }
-    }
+    public IEnumerable<TextFile> Files() =>
+    [
+        Numbered("talk", '\t', Talks, TalkCount, piece => [SpeakerOf(piece), NextOf(piece), piece]),
+        Numbered("news", '\t', News, NewsCount, piece => [0, piece]),
+        Numbered("evtmsgs", '&', EventMessages, 1, piece => [Mood(piece), piece]),
+        Numbered("manual", '\t', Manual, 1, piece => [new Words(string.Join("<br>", piece.Japanese), string.Join("<br>", piece.In(Tongue.English)))]),
+        TextFile.Table("text", Interface.Select(phrase => new object[] { phrase.Key, phrase })),
+        TextFile.Table("softkey", SoftKeys.Select(phrase => new object[] { phrase.Key, phrase })),
+    ];
 
     /// <summary>Pieces are found by their place, so a missing one leaves a dash.</summary>
-    static string Join(IReadOnlyList<Piece> pieces, int atLeast, string[] unwritten, Func<Piece, string> write)
+    static TextFile Numbered(string name, char cellMark, IReadOnlyList<Piece> pieces, int atLeast, Func<Piece, object[]> write)
     {
         int count = Math.Max(atLeast, pieces.Select(piece => piece.Number + 1).DefaultIfEmpty().Max());
         Dictionary<int, Piece> known = pieces.ToDictionary(piece => piece.Number);
-        return string.Join('|', Enumerable.Range(0, count).Select(number =>
-            write(known.TryGetValue(number, out Piece? piece) ? piece : new("", 0, number, [], unwritten, []))));
+        return new(name, '|', cellMark, [.. Enumerable.Range(0, count).Select(number =>
+            write(known.TryGetValue(number, out Piece? piece) ? piece : new("", 0, number, [], [Unwritten, Unwritten], [])))]);
     }
 
     /// <summary>The first word of a talk: nobody else than the secretary, the merchant, a customer or a clerk.</summary>

@@ -1,0 +1,168 @@
+using System.Text.RegularExpressions;
+
+namespace ruvod.vavoz.util;
+
+// Which languages there are, and how one is chosen: at the first start by the computer, later by the player.
+public static partial class Language
+{
+    /// <summary>A language that can be chosen. Its file is what the choice is stored by: one in the archive, or two, or a built-in name.</summary>
+    public sealed record PackFile(string Title, string File, string Code);
+
+    const string LANGUAGE_ARCHIVE = "language.dat", CUSTOM_LANG_FILE = "_custom_lang_pack.csv", PREF_CUSTOM_LANG_LOCATION = "_language_pack_location";
+
+    static readonly PackFile[] builtInPacks_ = [new("日本語", RUVOD_JAPANESE, "ja-JP"), new("English", RUVOD_ENGLISH, "en-US")];
+
+    static List<PackFile>? usablePacks_, disabledPacks_;
+    static LanguageConfig langConfig_ = new();
+
+    /// <summary>Is the language chosen for good, and was it another that couldn't be read?</summary>
+    static bool chosen_, fellBack_;
+
+    /// <summary>What the player can choose, the most fitting first.</summary>
+    public static List<PackFile> systemLangPackFiles_ => usablePacks_ ?? ListPacks();
+
+    /// <summary>Packs that came with the program but aren't offered.</summary>
+    public static List<PackFile>? disableLangPackFiles_ => disabledPacks_;
+
+    public static LanguageConfig.Settings GetSettings() => langConfig_.GetLanguageSettings(GetLanguageCode());
+
+    /// <summary>May the player change the language?</summary>
+    public static bool IsLanguageSwitch() => systemLangPackFiles_.Count > 0 && GetSettings().Check(LanguageConfig.Flag.Switch);
+
+    /// <summary>Can tables for translators be made?</summary>
+    public static bool IsLanguageCreate() => Config.DEBUG;
+
+    /// <summary>Where the player's own pack came from; null if there never was one.</summary>
+    public static string? GetCustomLanguagePackLocation() => PlayerPrefs.GetString(PREF_CUSTOM_LANG_LOCATION, null);
+
+    public static void Init()
+    {
+        UseResourceLanguage = true;
+        IApplication.GetCurrentApp().Updated += RemoveExpiredTranslateCache;
+        CheckNewLanguage();
+        if (fellBack_) ShowFailure(null);
+        fellBack_ = false;
+    }
+
+    /// <summary>The first tables of a run: now the program's archives can be opened, and the language is chosen for good.</summary>
+    static void Choose()
+    {
+        chosen_ = true;
+        if (!Config.TRANSLATE) return;
+        ReadFormats();
+        string? picked = PlayerPrefs.GetString(PREF_LANG_PACK);
+        bool fits = !string.IsNullOrEmpty(picked) && IsLanguageSwitch() && !disabledPacks_!.Exists(pack => pack.File == picked);
+        string file = fits ? picked! : FileFor(JLocale.GetDefault());
+        try
+        {
+            speech_ = Read(file, null) ?? throw new FileNotFoundException(file);
+        }
+        catch (Exception e)
+        {
+            Log.Error("the language can't be read", e);
+            speech_ = builtIn_[Get(JLocale.GetDefault())];
+            fellBack_ = true;
+        }
+        Font.SetScale(Pack?.Scale ?? 100);
+    }
+
+    /// <summary>The language of the computer's country, else its language, else the first.</summary>
+    internal static string FileFor(JLocale locale)
+    {
+        string language = locale.Language.ToLowerInvariant();
+        string country = (language, locale.Country.ToLowerInvariant()) switch { ("zh", "sg") => "ch", ("zh", "hk" or "mo") => "tw", var (_, other) => other };
+        if (Config.LANGUAGE == ENGLISH && language == "ja") return systemLangPackFiles_[0].File;
+        var packs = systemLangPackFiles_;
+        return (packs.FindLast(pack => pack.Code.Equals($"{language}-{country}", StringComparison.OrdinalIgnoreCase))
+            ?? packs.FindLast(pack => pack.Code.Split('-')[0].Equals(language, StringComparison.OrdinalIgnoreCase))
+            ?? packs[0]).File;
+    }
+
+    /// <summary>Changes the language; whoever keeps texts or tables has to load them again.</summary>
+    /// <param name="file">One of the list, or the place from which the player took a pack of his own; null for the game's own language.</param>
+    /// <param name="data">The player's own pack; without it the one from last time.</param>
+    /// <param name="save">For the next start, too.</param>
+    /// <returns>False: the old language stays, whole, and the player knows why.</returns>
+    public static bool SetLanguagePack(string? file, byte[]? data = null, bool save = false)
+    {
+        Log.Info($"SetLanguagePack[{file ?? "null"}]");
+        try
+        {
+            if (Read(file, data) is not { } speech || !Speak(speech)) return false;
+            if (save) Save(file, data);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Info(e);
+            ShowFailure(e);
+            return false;
+        }
+    }
+
+    /// <summary>Null when the player's own pack is gone.</summary>
+    static Speech? Read(string? file, byte[]? data)
+    {
+        if (file == null) return builtIn_[Get()];
+        if (Array.Find(builtIn_, speech => speech.File == file) is { } known) return known;
+        if (data == null && !ArchivePack().IsMatch(file))
+        {
+            if (file == "") return builtIn_[Get(JLocale.GetDefault())];
+            data = Storage.Read(Storage.MEDIA_DATAFOLDER, false, CUSTOM_LANG_FILE);
+            if (data == null) return null;
+        }
+        if (data != null) return new(ENGLISH, file, new(data));
+        using var archive = new JarInflater(Storage.Read(Storage.MEDIA_RESOURCE, false, LANGUAGE_ARCHIVE) ?? throw new FileNotFoundException(LANGUAGE_ARCHIVE));
+        // The second of two fills what the first leaves open.
+        return new(ENGLISH, file, new([.. file.Split(',').Reverse().Select(name => archive.GetData(name) ?? throw new FileNotFoundException(name))]));
+    }
+
+    static bool Speak(Speech speech)
+    {
+        var before = speech_;
+        speech_ = speech;
+        if (!TryLoadTranslateTable())
+        {
+            speech_ = before;
+            ShowFailure(null);
+            return false;
+        }
+        Font.SetScale(Pack?.Scale ?? 100);
+        Font.SetOffset(0);
+        TextLayout.ClearCache();
+        return true;
+    }
+
+    static void Save(string? file, byte[]? data)
+    {
+        if (data != null && !string.IsNullOrEmpty(file))
+        {
+            Storage.Write(Storage.MEDIA_DATAFOLDER, false, CUSTOM_LANG_FILE, data);
+            PlayerPrefs.SetString(PREF_CUSTOM_LANG_LOCATION, file);
+        }
+        if (file == null) PlayerPrefs.DeleteKey(PREF_LANG_PACK);
+        else PlayerPrefs.SetString(PREF_LANG_PACK, file);
+        PlayerPrefs.Save();
+    }
+
+    static void ShowFailure(Exception? e)
+    {
+        var dialog = new Dialog(Dialog.DIALOG_INFO, "Error");
+        string text = LT("言語のデータを読み込めませんでした。");
+        dialog.SetText(e == null ? text : $"{text}\n{e.Message}");
+        dialog.Show();
+    }
+
+    /// <summary>The next question decides anew: a new machine in the same process may speak otherwise.</summary>
+    public static void InitStaticFields()
+    {
+        (speech_, usablePacks_, disabledPacks_, langConfig_, langPackFormats_) = (null, null, null, new(), []);
+        (textTable_, softlabelTable_, translateTableMethod_, translateEnable_) = (null, null, null, true);
+        (chosen_, fellBack_, newState_) = (false, false, LANGUAGENEW_STATE_INIT);
+        JLocale.ForgetDefault();
+        ClearCache();
+    }
+
+    [GeneratedRegex(@"^[a-zA-Z0-9_\-\(\)]+\.csv(,[a-zA-Z0-9_\-\(\)]+\.csv)?$")]
+    private static partial Regex ArchivePack();
+}

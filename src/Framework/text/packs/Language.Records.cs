@@ -1,0 +1,72 @@
+namespace ruvod.vavoz.util;
+
+// A language pack calls each text by its number. The template tells for each number the text, the file that holds it,
+// and its places there.
+public static partial class Language
+{
+    /// <summary>A text of the game, and what a pack says instead.</summary>
+    public sealed class LangPackRecord
+    {
+        public readonly int Id;
+        public string? File;
+        public List<Position> Positions = [];
+
+        /// <summary>A cell for each page.</summary>
+        public List<string> From = [], To = [];
+
+        /// <summary>Found in another pack, or like another text: what is left to translate is shorter for it.</summary>
+        public bool RefOther;
+        public LangPackRecord? RefRecord;
+
+        public LangPackRecord(int id, string? file, string? text)
+        {
+            (Id, File) = (id, file);
+            if (text != null) From.Add(text);
+        }
+
+        public void AddPosition(int line, int segment) => Positions.Add(new(line, segment));
+    }
+
+    public readonly record struct Position(int Line, int Segment);
+
+    public readonly record struct RecordPosition(int Line, int Segment, LangPackRecord Record);
+
+    /// <summary>By which characters a file is cut into lines, and these into segments.</summary>
+    public sealed record LangPackFormat(string File, char LineCode, char SegCode);
+
+    const int RecordBlock = 512;
+
+    /// <summary>Lines "id,file,line-segment&amp;line-segment,text"; one without an id is a further page of the text above.</summary>
+    /// <param name="records">By their numbers, with gaps.</param>
+    /// <returns>The records of each file.</returns>
+    public static Dictionary<string, List<LangPackRecord>> ReadTemplate(string templateSource, out LangPackRecord?[] records)
+    {
+        const int Cells = 4;
+        var files = new Dictionary<string, List<LangPackRecord>>();
+        records = [];
+        LangPackRecord? current = null;
+        foreach (string line in templateSource.Split('\n'))
+        {
+            if (string.IsNullOrWhiteSpace(line)) continue;
+            if (line.Split(',', Cells) is not [var id, var file, var places, var text]) throw new FormatException(line);
+            if (string.IsNullOrWhiteSpace(id))
+            {
+                current?.From.Add(text);
+                continue;
+            }
+            current = new(int.Parse(id), file.ToLowerInvariant(), text);
+            foreach (string place in places.Trim().Split('&'))
+            {
+                string[] numbers = place.Split('-');
+                current.AddPosition(int.Parse(numbers[0]), int.Parse(numbers[1]));
+            }
+            if (current.Id >= records.Length) Array.Resize(ref records, (current.Id / RecordBlock + 1) * RecordBlock);
+            records[current.Id] = current;
+            if (!files.TryGetValue(current.File!, out var list)) files[current.File!] = list = [];
+            list.Add(current);
+        }
+        return files;
+    }
+
+    internal static string ReadText(byte[] data) => StringUtil.GetString(data).TrimStart('\uFEFF').Replace("\r", "");
+}

@@ -1,0 +1,106 @@
+using System.Text.RegularExpressions;
+
+namespace ruvod.vavoz.util;
+
+/// <summary>
+/// A language that came as a table and lies over the English texts. It is made whole or not at all, and never changes;
+/// the one in force is <see cref="Language.Pack"/>.
+/// </summary>
+public sealed partial class LanguagePack
+{
+    /// <summary>Pictures whose words the game writes itself, in any language.</summary>
+    const string WORDLESS_FOLDER = "Pack.lproj/";
+
+    const string TEMPLATE = "language_pack_template_en.txt", FRAMEWORK_TEXTS = "lib.language", GAME_TEXTS = "text";
+
+    readonly Dictionary<string, List<Language.LangPackRecord>> files;
+
+    /// <param name="texts">The translator's tables; what a later one says counts.</param>
+    public LanguagePack(params ReadOnlySpan<byte[]> texts)
+    {
+        byte[] template = Storage.Read(Storage.MEDIA_RESOURCE, false, TEMPLATE) ?? throw new FileNotFoundException(TEMPLATE);
+        files = Language.ReadTemplate(Language.ReadText(template), out var records);
+        Records = records;
+        int scale = AutoScale;
+        bool empty = true;
+        var lines = new Dictionary<Language.LangPackRecord, int>();
+        foreach (byte[] text in texts)
+            foreach (var row in PackText.Translate(Language.ReadText(text), records, lines))
+            {
+                empty = false;
+                switch (row.Key)
+                {
+                    case "@author": Author = row.Value; break;
+                    case "@language": Code = CodeOf(row.Value); break;
+                    case "@title": Title = row.Value; break;
+                    case "@scale": scale = ScaleOf(row.Value); break;
+                }
+            }
+        if (Title == "") Title = Code;
+        if (empty && lines.Count == 0) throw new PackException(1, "カンマがありません");
+        new PackFormulas(records, lines).Resolve();
+        foreach (var record in records)
+            if (record != null) PackText.Place(record);
+        Lines = files.ToDictionary(file => file.Key, file => PlacesOf(file.Value));
+        (Texts, SoftLabels) = FrameworkTexts();
+        Folders = [.. CodeFolders(Code).Select(code => code + "/"), WORDLESS_FOLDER, Language.GetFolder(Language.ENGLISH) + "/"];
+        Scale = FontScale(scale);
+    }
+
+    /// <summary>The language, "fr" or "pt-BR".</summary>
+    public string Code { get; } = "en-US";
+
+    public string Title { get; } = "English";
+    public string Author { get; } = Language.MAKER;
+
+    /// <summary>Letters are as large as this, in per cent.</summary>
+    public int Scale { get; }
+
+    /// <summary>Where a file's version for this language may lie, the best first.</summary>
+    public string[] Folders { get; }
+
+    internal Language.LangPackRecord?[] Records { get; }
+
+    /// <summary>For each file and line the texts that stand there, in the order of their segments.</summary>
+    internal Dictionary<string, List<Language.RecordPosition>?[]> Lines { get; }
+
+    /// <summary>The framework's own texts; null when the template doesn't have them.</summary>
+    internal TextTable? Texts { get; }
+    internal TextTable? SoftLabels { get; }
+
+    static List<Language.RecordPosition>?[] PlacesOf(List<Language.LangPackRecord> records)
+    {
+        var lines = new List<Language.RecordPosition>?[records.Max(record => record.Positions.Max(place => place.Line)) + 1];
+        foreach (var record in records)
+            foreach (var (line, segment) in record.Positions) (lines[line] ??= []).Add(new(line, segment, record));
+        return Array.ConvertAll(lines, line => line?.OrderBy(place => place.Segment).ToList());
+    }
+
+    (TextTable?, TextTable?) FrameworkTexts()
+    {
+        if (!Lines.TryGetValue(FRAMEWORK_TEXTS, out var places)) return default;
+        string[] lines = Language.BuiltInLines(out int texts);
+        Language.Translate(lines, places, new(FRAMEWORK_TEXTS, '\n', '\t'));
+        return (new(lines[..texts].Select(Language.Cells)), new(lines[texts..].Select(Language.Cells)));
+    }
+
+    /// <summary>"zh-tw" is "zh-TW"; longer codes stay as they are.</summary>
+    static string CodeOf(string text)
+    {
+        string code = NoCode().Replace(text, "");
+        return code.Split('-') is [var language, var country] ? $"{language.ToLowerInvariant()}-{country.ToUpperInvariant()}" : code;
+    }
+
+    /// <summary>Hongkong and Macao read what was made for Taiwan, Singapore what was made for China.</summary>
+    static IEnumerable<string> CodeFolders(string code)
+    {
+        if (code == "") yield break;
+        yield return code;
+        if (code is "zh-HK" or "zh-MO") yield return "zh-TW";
+        if (code == "zh-SG") yield return "zh-CN";
+        if (code.Split('-') is [var language, _, ..]) yield return language;
+    }
+
+    [GeneratedRegex("[^a-zA-Z-]")]
+    internal static partial Regex NoCode();
+}

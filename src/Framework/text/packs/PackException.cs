@@ -1,0 +1,7 @@
+namespace ruvod.vavoz.util;
+
+/// <summary>A line of a language pack that can't be used, told to its translator.</summary>
+public sealed class PackException(int line, string reason) : IllegalFileException(Language.LT("<0>行目: <1>", $"{line}\t{reason}"))
+{
+    public int Line => line;
+}
