@@ -16,6 +16,8 @@ static class Program
         ["tour"] = TourScenario.Wide,
         ["tour-upright-en"] = TourScenario.UprightEnglish,
         ["capture"] = CaptureScenario.Capture,
+        ["sleeping"] = SleepingScenario.Wide,
+        ["sleeping-upright-en"] = SleepingScenario.UprightEnglish,
         ["mouse"] = MouseScenario.Build,
         ["controller"] = ControllerScenario.Play,
         ["drawing"] = DrawingScenario.Drawing,

@@ -15,8 +15,8 @@ public partial class AppData
 
     public static string[] talks_ = [];
 
-    /// <summary>Shop models that sharing a picture of the store unlocks: none.</summary>
-    public static readonly int[] shareBlockTenantID = [];
+    /// <summary>Shop models that are free once a picture of the store was shared: none.</summary>
+    public static int[] shareBlockTenantID = [];
 
     /// <summary>Whether people's balloons, income marks and shopping bags are drawn.</summary>
     public static int FLG_FUKIDASHI_DISP = 1, FLG_NYUUKIN = 1, FLG_SHOPPING_BAG = 1;

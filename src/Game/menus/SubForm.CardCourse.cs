@@ -19,6 +19,7 @@ public partial class SubForm
         TYPE_EVENT => new(eventIds_[0] == EVENT_HAPPY ? 7 : 0, 60, true, Back: false),
         TYPE_DEPART_POLICY_EVENT_T => new(1, 40, true),
         TYPE_TENANT_LVUP => new(1, 64, true),
+        TYPE_SKILL_EQUIPCHANGE => new(NoJingle, 64, true, Back: false),
         TYPE_SERVICE_CHANGE => new(NoJingle, 64, true),
         TYPE_SERVICE_DEVELOP => new(NoJingle, 130, false),
         TYPE_SALE_RESULT => new(NoJingle, 135, false),

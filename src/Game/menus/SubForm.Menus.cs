@@ -4,7 +4,7 @@ namespace form;
 public partial class SubForm
 {
     internal const int
-        MENU_BUILD = 0, MENU_AREA = 1, MENU_ACTION = 2, MENU_INFO = 3, MENU_SYSTEM = 4, MENU_BUYTENANT = 6, MENU_CLERK = 7,
+        MENU_BUILD = 0, MENU_AREA = 1, MENU_ACTION = 2, MENU_INFO = 3, MENU_SYSTEM = 4, MENU_SHARE = 5, MENU_BUYTENANT = 6, MENU_CLERK = 7,
         MENU_ADVERTISE = 8, MENU_SALE = 9, MENU_DEPART = 10, MENU_INCOME = 11, MENU_DICTONARY = 12, MENU_STORE = 13, MENU_CUSTOMER = 14,
         MENU_RANKUP = 15, MENU_SAVE = 16, MENU_CONFIG = 17, MENU_TUTORIAL = 18, MENU_RANKING = 19, MENU_EXIT = 20,
         MENU_CONTINUE = 21, MENU_NEWGAME = 22, MENU_DELETE = 23;
@@ -55,6 +55,7 @@ public partial class SubForm
                 yield return MENU_ACTION;
                 yield return MENU_INFO;
                 yield return MENU_SYSTEM;
+                if (Config.DEBUG_CMD) yield return MENU_SHARE;
                 break;
             case TYPE_ACTION_MENU:
                 yield return MENU_RANKUP;
@@ -126,6 +127,7 @@ public partial class SubForm
                 LeaveMenusFor(new SubForm(entry switch
                 {
                     MENU_AREA => TYPE_AREA_TOP2,
+                    MENU_SHARE => TYPE_TWITTED,
                     MENU_BUYTENANT => TYPE_SKILL_BUY_TENANT,
                     MENU_CLERK => TYPE_CLERK_MANAGER,
                     MENU_ADVERTISE => TYPE_ADVERTISE,

@@ -28,7 +28,6 @@ public partial class SubForm
         AddTenantListPages();
         AddBonusPages();
         AddSkillShopPages();
-        AddSkillTradePages();
         AddServicePages();
         AddCustomerPages();
         AddAreaPages();
@@ -37,6 +36,7 @@ public partial class SubForm
         AddRankingPages();
         AddAdvertPages();
         AddCardPages();
+        AddUnopenedPages();
     }
 
     Page Kind => pages_[type_] ?? unknownPage_;

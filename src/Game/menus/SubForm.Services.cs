@@ -146,7 +146,7 @@ public partial class SubForm
         Shop.service_onOff[select_] = on;
         SetSoftLabel_serviceOnOff();
         // What it adds is shown first, and then counted.
-        if (on) Push(new SubForm(TYPE_SERVICE_CHANGE, Shop.service_id[select_]));
+        if (on) Push(new SubForm(TYPE_SERVICE_CHANGE, Model.service_id[select_]));
         else Shop.SetParamData();
     }
 
@@ -200,6 +200,7 @@ public partial class SubForm
         UpdateHop();
         if (!closed) return;
         int slot = SlotOf(value1_);
+        Shop.TakeSkill(slot);
         (Shop.service_id[slot], Shop.service_onOff[slot]) = (value1_, true);
         Shop.SetParamData();
         Pop();
@@ -249,6 +250,7 @@ public partial class SubForm
             return;
         }
         apdat_.PlaySe(chime);
+        Shop.TakeSkill(SlotOf(value1_));
         Shop.slot_release |= 1 << SlotOf(value1_);
         Shop.slot_nowIndex = 0;
         while (Shop.slot_nowIndex < TenantData.ITEM_MAX - 1 && IsReleased(Shop.slot_nowIndex)) Shop.slot_nowIndex++;

@@ -56,16 +56,22 @@ public partial class SubForm
         else if (model != null && apdat_.IsPushSoftLabel(AppData.SOFT_INFO)) Push(new SubForm(TYPE_TENANT_INFO_BUILD, model.id_));
     }
 
+    static bool IsShareModel(ChipModel model) => AppData.shareBlockTenantID.Contains(model.id_);
+
+    /// <summary>In hearts. A picture of the store that was shared makes some models free.</summary>
+    int PriceNow(ChipModel model) => IsShareModel(model) && apdat_.sysSave_.ints[AppData.SYSSAVEI_ZUZUZURI_TWITTED] != 0 ? 0 : model.buy_price_;
+
     /// <summary>The card that announces it also hands it over.</summary>
     void BuyModel(ChipModel model)
     {
-        if (p_data.num_heart < model.buy_price_)
+        int price = PriceNow(model);
+        if (p_data.num_heart < price)
         {
-            Push("ハートが足りません");
+            if (!IsShareModel(model)) Push("ハートが足りません");
             return;
         }
         Push(new SubForm(TYPE_DEPART_POLICY_EVENT_T, model.id_));
-        p_data.SubHeart(model.buy_price_);
+        p_data.SubHeart(price);
         model_v.Remove(model);
         (select_, scrollValue_) = (0, 0);
         if (model_v.Count > 0) return;
@@ -97,9 +103,18 @@ public partial class SubForm
         TextLayout.Draw(g, model.name_, 97, y + 1, 79, 13, SC_WINDOW_BLACK, 0);
         DrawModelIcon(g, model, 30, y);
         DrawIconTenantMath(g, 26, y + 22, model.size_yoko_);
-        DrawHeartIcon(g, 178, y + 17);
-        int digits = p_data.num_heart < model.buy_price_ ? AppData.RESCOM2_SEB_NUMBER05 : AppData.RESCOM2_SEB_NUMBER00;
-        apdat_.DrawNumImage(g, digits, model.buy_price_, 218, y + 20, 0, Graphics.ANCHOR_RIGHT);
+        int price = PriceNow(model);
+        if (price == 0 && IsShareModel(model))
+        {
+            g.DrawString("[シェア済]", 217, y + 1, TopRight, SC_WINDOW_BLUE);
+            g.DrawString("無料で購入できます。", 97, y + 18, TopLeft, SC_WINDOW_BLACK);
+        }
+        else
+        {
+            DrawHeartIcon(g, 178, y + 17);
+            int digits = p_data.num_heart < price ? AppData.RESCOM2_SEB_NUMBER05 : AppData.RESCOM2_SEB_NUMBER00;
+            apdat_.DrawNumImage(g, digits, price, 218, y + 20, 0, Graphics.ANCHOR_RIGHT);
+        }
         if (index - scrollValue_ < ModelRows - 1) g.FillRect(18, y + 33, 205, 1, Graphics.GetColorOfRGB(185, 229, 245));
         GameView.AddTouch(g, GameView.ID_SLIST, 93, y, 85, 16, Tv(GameView.VALUE_SELECT, index),
             TouchOption.Create(TouchOption.FLAG_MARKER).Margin(75, 47, 1, 19));

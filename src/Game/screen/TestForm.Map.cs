@@ -160,17 +160,24 @@ public partial class TestForm
         if (scale != scale_) SetScale(scale);
         RegisterTouches();
 
-        imgOffscreen ??= MyCreateOffscreen();
-        g.DrawScaledImage(imgOffscreen.Image, 0, VIEW_Y, VIEW_W, VIEW_H, 0, VIEW_Y, GetGameWidth(), GetGameHeight());
-        DrawLight(g);
+        DrawStore(g);
         var shade = apdat_.resCom_.img[129];
         if (shade != null) Stretch(g, shade, view_.GetGameHeight() - shade.Height);
+        if (state_ == STATE_CAPTURE) DrawShutter(g);
 
         g.SetClipEnable(true);
         DrawPermanent(g);
         g.SetClipEnable(false);
         AttachTouchList(g);
         ResetTouchList();
+    }
+
+    /// <summary>The map in its light, without anything that lies over it.</summary>
+    void DrawStore(Graphics g)
+    {
+        imgOffscreen ??= MyCreateOffscreen();
+        g.DrawScaledImage(imgOffscreen.Image, 0, VIEW_Y, VIEW_W, VIEW_H, 0, VIEW_Y, GetGameWidth(), GetGameHeight());
+        DrawLight(g);
     }
 
     /// <summary>The map, and a strip that opens the menu.</summary>

@@ -70,6 +70,12 @@ public partial class TestForm
             case STATE_SALE:
                 UpdateSale();
                 break;
+            case STATE_CAPTURE when first:
+                UpdateCapture();
+                return true;
+            case STATE_CAPTURE_EXE when first:
+                Capture();
+                return true;
         }
         if (apdat_.IsPushSoftLabel(AppData.SOFT_MENU))
         {

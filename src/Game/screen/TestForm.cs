@@ -8,7 +8,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
 {
     public const int
         STATE_MAIN = 0, STATE_BUILD = 1, STATE_BUILD_ROAD = 2, STATE_DESTRUCT = 3, STATE_TENANTMOVE = 4, STATE_SALE = 5,
-        STATE_HINT_ON = 6, STATE_HINT_OFF = 7;
+        STATE_HINT_ON = 6, STATE_HINT_OFF = 7, STATE_CAPTURE = 8, STATE_CAPTURE_EXE = 9;
 
     /// <summary>The map begins below the upper bar, and the lower bar is as high.</summary>
     public const int VIEW_X = 0, VIEW_Y = 22, BOTTOM_INFO_BAR = 22;
@@ -26,6 +26,8 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         [AppData.SOFT_HINT, AppData.SOFT_MODORU],
         [AppData.SOFT_HINT_ON, AppData.SOFT_MODORU],
         [AppData.SOFT_HINT_OFF, AppData.SOFT_MODORU],
+        [AppData.SOFT_NONE, AppData.SOFT_MODORU],
+        [AppData.SOFT_NONE, AppData.SOFT_NONE],
     ];
 
     public static int state_;

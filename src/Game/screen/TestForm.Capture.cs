@@ -1,0 +1,89 @@
+namespace form;
+
+// A picture of the store for the player's friends: the map as it is seen, without bars, keys and cursor.
+public partial class TestForm
+{
+    const int ShutterSheet = 2, ShutterFrame = 3, ShutterWidth = 72, ShutterHeight = 24;
+
+    /// <summary>The picture was taken.</summary>
+    bool captured_;
+
+    /// <summary>It earns a reward.</summary>
+    bool unlockShare_;
+
+    /// <summary>The player looks for a view; the next select key takes the picture.</summary>
+    /// <param name="unlock_type">Not 0: the picture earns the reward.</param>
+    public void CaptureMode(int unlock_type)
+    {
+        (captured_, unlockShare_) = (false, unlock_type != 0);
+        camera.scope_obj = null;
+        ChangeState(STATE_CAPTURE);
+    }
+
+    public static bool isCaptureState() => state_ is STATE_CAPTURE or STATE_CAPTURE_EXE;
+
+    void UpdateCapture()
+    {
+        if (captured_) return;
+        if (IsSelected())
+        {
+            camera.notDisp_cnt = 0;    // without it the map is painted once more before the picture is taken
+            ChangeState(STATE_CAPTURE_EXE);
+        }
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) FinishCapture();
+    }
+
+    public void FinishCapture()
+    {
+        ChangeState(STATE_MAIN);
+        formMan_.DrawAllForms();
+    }
+
+    /// <summary>Saves the picture and says where it is. Only a picture that could be saved earns something.</summary>
+    public void Capture()
+    {
+        captured_ = true;
+        bool saved = RuvodPlugin.SaveToSd("{date}.png", PhotographStore(), out string? path);
+        FinishCapture();
+        var message = new Dialog(Dialog.DIALOG_INFO, LT("撮影"));
+        message.SetText(saved ? LT("画像を保存しました<br><0>", path!) : LT("画像を保存できませんでした"));
+        message.Show();
+        if (!saved) return;
+        if (unlockShare_) SystemSave[AppData.SYSSAVEI_ZUZUZURI_TWITTED] = 1;
+        Push(new SubForm(SubForm.TYPE_SAVE));
+    }
+
+    /// <summary>What the view shows below the upper bar, drawn once more into a picture as sharp as the window.</summary>
+    static byte[] PhotographStore()
+    {
+        var screen = Graphics.GetCurrent();
+        float scale = view_.scaleRatio_;
+        int width = Math.Min(view_.width_, Texture.MaxSide), height = Math.Min(view_.height_ - (int)(VIEW_Y * scale / 100), Texture.MaxSide);
+        var list = new DrawList();
+        using var picture = Texture.Target(width, height);
+        try
+        {
+            var g = new Graphics(list, width, height);
+            g.Scale(scale);
+            g.SetOrigin(0, -VIEW_Y);
+            AppData.GetInstance().frmTest_.DrawStore(g);
+            if (ShowsEffects) Building.Draw_weather(g);
+        }
+        finally
+        {
+            if (screen != null) Graphics.SetCurrent(screen);
+        }
+        Machine.Current.Play(list, picture, clear: true);
+        picture.ReadBack();
+        foreach (ref var pixel in picture.Pixels) pixel = pixel with { A = 255 };
+        return picture.EncodePng();
+    }
+
+    void DrawShutter(Graphics g)
+    {
+        int middle = view_.GetGameWidth() / 2, left = middle - ShutterWidth / 2, top = view_.GetGameHeight() - 2 * ShutterHeight;
+        apdat_.DrawSeb(g, left, top, apdat_.resCom2_.seb[ShutterSheet], apdat_.resCom2_.img[1], ShutterFrame);
+        g.DrawString(LF("10"), LT("撮影"), middle, top + 6, Graphics.ANCHOR_CENTER, Graphics.GetColorOfRGB(240, 240, 240));
+        AddTouchList(GameView.ID_KEYCLICK, left, top, ShutterWidth, ShutterHeight, Canvas.KEYID_SELECT, null);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Brenquist.Play;
+
+/// <summary>What no menu opens in a player's game: each page and screen is brought up and photographed, and the store's own picture is taken.</summary>
+static class SleepingScenario
+{
+    public static int Wide() => Run("ja-JP", 1280, 720);
+    public static int UprightEnglish() => Run("en-US", 480, 800);
+
+    static int Run(string locale, int width, int height) =>
+        Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = locale, Width = width, Height = height }, _ => new Main(), play =>
+    {
+        play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
+        string look = $"sleeping-{locale[..2]}";
+        GameScenario.EnterStore(play);
+        play.Do(TourScenario.OpenEverything);
+        play.Frames(300);
+        Photograph(play, look);
+        EquipSkills(play, look);
+    });
+
+    static FormBase Top => FormManagerBase.instance_.GetTopForm()!;
+
+    /// <summary>With the keys, from the shop's hidden page to a slot with a skill in it.</summary>
+    static void EquipSkills(Driver play, string look)
+    {
+        int skill = play.Read(() =>
+        {
+            var store = PlayerData.GetInstance();
+            var shop = store.tenantData_v[0];
+            int held = AppData.GetInstance().service.First(service => service.quality_ > 0 && service.stockMax_ > 0 && !shop.parent.chip_tenant!.service_id.Contains(service.id_)).id_;
+            Array.Fill(store.item_numFind, true);
+            store.item_numHave[held] = 2;
+            var page = new SubForm(SubForm.TYPE_TENANT_INFO);
+            page.SetTenant(shop.parent);
+            Top.Push(page);
+            return held;
+        });
+        play.Frames(3);
+        Press(KeyCode.Return, SubForm.TYPE_SKILL_EQUIP, "slots-empty");
+        Press(KeyCode.Return, SubForm.TYPE_SKILL_ALL, "skills");
+        for (int i = 0; i < skill; i++) play.Press(KeyCode.DownArrow);
+        Press(KeyCode.Return, SubForm.TYPE_SKILL_EQUIPCHANGE, "skill-change", frames: 45);
+        play.Press(KeyCode.Return);
+        Press(KeyCode.Return, SubForm.TYPE_SKILL_EQUIP, "slots");
+        play.Check.Same("the skill's copies", (skill, 1), play.Read(() => (PlayerData.GetInstance().tenantData_v[0].service_id[0], PlayerData.GetInstance().item_numHave[skill])));
+        play.Do(() => AppData.GetInstance().PopAllSubForms());
+        play.Frames(3);
+
+        void Press(KeyCode key, int page, string name, int frames = 5)
+        {
+            play.Press(key);
+            play.Frames(frames);
+            play.Picture($"{look}-{name}");
+            play.Check.Same($"page {name}", page, play.Read(() => (Top as SubForm)?.type_));
+        }
+    }
+
+    /// <summary>Through the developers' entry of the main menu; then with a file where the pictures' folder would be.</summary>
+    static void Photograph(Driver play, string look)
+    {
+        string folder = play.Machine.PicturesFolder;
+        string told = Shoot(play, look);
+        string file = Directory.GetFiles(folder).Single();
+        play.Check.True($"\"{told}\" tells where {file} is", told.Contains(file, StringComparison.Ordinal));
+        File.Copy(file, Path.Combine(Driver.Pictures, $"{look}-photograph.png"), overwrite: true);
+        play.Check.True("the game is saved next", play.Read(() => Top is SubForm { type_: SubForm.TYPE_SAVE }));
+        play.Do(() => AppData.GetInstance().PopAllSubForms());
+
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "in the way");
+        told = Shoot(play, look);
+        play.Check.True($"\"{told}\" tells of no file", !told.Contains(folder, StringComparison.Ordinal));
+        play.Check.True("the store is open", play.Read(() => Top is TestForm && TestForm.state_ == TestForm.STATE_MAIN));
+    }
+
+    /// <summary>Answers what the player is told.</summary>
+    static string Shoot(Driver play, string look)
+    {
+        play.Do(() =>
+        {
+            Config.DEBUG_CMD = true;
+            AppData.GetInstance().frmTest_.menu_.select_ = 0;
+            Top.Push(AppData.GetInstance().frmTest_.menu_);
+        });
+        play.Frames(5);
+        play.Picture($"{look}-menu");
+        play.Press(KeyCode.UpArrow);
+        play.Press(KeyCode.Return);
+        play.Do(() => Config.DEBUG_CMD = false);
+        play.Frames(5);
+        if (play.Read(() => Top is SubForm))
+        {
+            play.Picture($"{look}-share");
+            play.Press(KeyCode.LeftArrow);
+            play.Press(KeyCode.Return);
+            play.Frames(5);
+        }
+        play.Picture($"{look}-capture");
+        play.Press(KeyCode.Return);
+        play.Until(() => play.Machine.Device.Open.Any());
+        play.Frames(2);
+        play.Picture($"{look}-captured");
+        string text = play.Read(() => play.Machine.Device.Open.Single().Text);
+        play.Press(KeyCode.Return);
+        play.Frames(5);
+        return text;
+    }
+}
