@@ -162,9 +162,9 @@ public sealed class PageTests : IDisposable
         Assert.Equal(updatesUntilSeen, page.update_);
     }
 
-    /// <summary>Lists hide under a talk; menus stay, and so does a message under another.</summary>
+    /// <summary>Most pages hide under a talk; menus stay, and so does a message under another.</summary>
     [Theory]
-    [InlineData(SubForm.TYPE_SKILL_ALL, SubForm.TYPE_TALK, false)]
+    [InlineData(SubForm.TYPE_DEPART_POLICY, SubForm.TYPE_TALK, false)]
     [InlineData(SubForm.TYPE_MAIN_MENU, SubForm.TYPE_TALK, true)]
     [InlineData(SubForm.TYPE_AREA_INVEST_INFO, SubForm.TYPE_DIALOG, true)]
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_DIALOG, true)]
