@@ -8,7 +8,7 @@ namespace Brenquist.Engine;
 /// The computer as the system sees it: one window, one UI thread, one loop. A frame is: input in, update,
 /// pictures recorded, pictures played.
 /// </summary>
-public sealed class Machine : IDisposable
+public sealed partial class Machine : IDisposable
 {
     const int PollMs = 4;
 
@@ -43,7 +43,7 @@ public sealed class Machine : IDisposable
     public Machine(MachineOptions options)
     {
         if (current != null) throw new InvalidOperationException("One machine at a time.");
-        current = this;
+        (current, Life) = (this, new());
         HasWindow = options.Windowed;
         Clock = options.Clock ?? new SystemClock();
         (twinWidth, twinHeight) = (options.Width, options.Height);
@@ -71,7 +71,6 @@ public sealed class Machine : IDisposable
     }
 
     public static Machine Current => current ?? throw new InvalidOperationException("There is no machine.");
-    internal static Machine? Running => current;
     internal static bool HasWindow { get; private set; }
 
     public int Width { get; private set; }
@@ -145,16 +144,6 @@ public sealed class Machine : IDisposable
         return exitCode;
     }
 
-    public void Begin(IGame game)
-    {
-        this.game = game;
-        (update, lateUpdate, paintTargets, paint) = (game.Update, game.LateUpdate, game.PaintTargets, () => game.Paint(screen));
-        closePending |= ReadWindow();
-        Guard(game.Awake);
-        Guard(game.Start);
-        frameDue = Clock.Elapsed;
-    }
-
     public void Quit(int exitCode = 0)
     {
         this.exitCode = exitCode;
@@ -172,6 +161,7 @@ public sealed class Machine : IDisposable
         if (PictureSize != null) Input.Hide();
         ReportLife();
         if (!Minimised || PictureSize != null) Advance();    // a store that nobody can see waits
+        if (!Ending && next != null) Succeed(next.Value.Leave, next.Value.Make);
         if (Ending) End();
         else Idle();
     }
@@ -388,7 +378,7 @@ public sealed class Machine : IDisposable
         if (!ended) Release();
         ended = true;
         Retired.Clear();
-        current = null;
+        (current, Life) = (null, null);
     }
 
     /// <summary>Plays a list into a target at once. Without a window the target stays as it is.</summary>

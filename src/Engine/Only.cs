@@ -1,14 +1,14 @@
 namespace Brenquist.Engine;
 
-/// <summary>The one object of its kind in a running program. It ends with the machine; the next program makes its own.</summary>
+/// <summary>The one object of its kind in a running game. It ends with the game; the next one makes its own.</summary>
 public static class Only<T> where T : class
 {
     static T? value;
-    static Machine? owner;
+    static object? owner;
 
     public static T? Value
     {
-        get => owner == Machine.Running ? value : null;
-        set => (Only<T>.value, owner) = (value, Machine.Running);
+        get => owner == Machine.Life ? value : null;
+        set => (Only<T>.value, owner) = (value, Machine.Life);
     }
 }

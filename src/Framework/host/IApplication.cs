@@ -9,7 +9,7 @@ public abstract partial class IApplication : IGame
     public static IApplication instance_ { get => Only<IApplication>.Value!; set => Only<IApplication>.Value = value; }
 
     /// <summary>Where the player's files lie.</summary>
-    public static string dataPath_ = "";
+    public static string dataPath_ => Machine.Current.DataFolder;
 
     /// <summary>The end has begun: forms leave, workers stop at their next sleep.</summary>
     public bool termination_;
@@ -45,10 +45,10 @@ public abstract partial class IApplication : IGame
     void IGame.Awake() => Begin(() =>
     {
         Config.Create(config_);
-        dataPath_ = Machine.Current.DataFolder;
         Language.InitStaticFields();
         OnAwake();
         Canvas.GetInstance();
+        ApplicationManager.Enter();
         OnCreate();
         LoadPictures();
         Language.TranslateEnable = Config.TRANSLATE && Config.LANG_EN_ENABLE;
@@ -162,6 +162,14 @@ public abstract partial class IApplication : IGame
         Terminate();
         OnDestroy();
         XboxManager.Finish();
+    }
+
+    /// <summary>Another application takes this one's place. The program's threads go on.</summary>
+    internal void Leave()
+    {
+        (SaveRecorderBase.GetInstance() as SaveRecorder)?.CancelAutoSave();
+        EndOnline();
+        OnDestroy();
     }
 
     public void Gameover() => Terminate();

@@ -32,6 +32,9 @@ public static class Encrypter
         if (keyStack_.TryPop(out var key)) key_ = key;
     }
 
+    /// <summary>For who changes it for a while, and leaves pushed keys alone.</summary>
+    internal static byte[] Key { get => key_; set => key_ = value; }
+
     public static void BackupKey() => storedKey_ = key_;
     public static void RestoreKey() => key_ = storedKey_ ?? key_;
 

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.Loader;
 using System.Text.RegularExpressions;
 
 namespace ruvod.vavoz.util;
@@ -48,15 +49,17 @@ public static partial class ReflectionUtil
         return null;
     }
 
-    static Assembly? Load(string name)
+    /// <summary>One that the program was built with, or that lies beside it. Null if there is none of that name; a path is no name.</summary>
+    internal static Assembly? Load(string name)
     {
         try
         {
-            return Assembly.Load(name);
+            return Assembly.Load(new AssemblyName { Name = name });
         }
         catch (IOException)
         {
-            return null;
+            string file = Path.Combine(AppContext.BaseDirectory, name + ".dll");
+            return Path.GetFileName(name) == name && File.Exists(file) ? AssemblyLoadContext.Default.LoadFromAssemblyPath(file) : null;
         }
     }
 

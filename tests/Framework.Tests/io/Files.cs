@@ -16,7 +16,6 @@ sealed class Files : IDisposable
         }
         Player = Path.Combine(folder.FullName, "player");
         machine = new(new() { Windowed = false, AssetFolder = Path.Combine(folder.FullName, "Data"), DataFolder = Player });
-        IApplication.dataPath_ = Player;
         RecordStore.SetPreferenceMode(true);
         RecordStore.Setup();
     }

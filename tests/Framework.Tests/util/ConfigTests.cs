@@ -69,7 +69,6 @@ public sealed class ConfigTests : IClassFixture<lang.MachineFixture>, IDisposabl
     [Fact]
     public void ValuesInAFileOfThePlayer()
     {
-        IApplication.dataPath_ = Machine.Current.DataFolder;
         Assert.Null(Config.GetConfigValue("speed"));
         File.WriteAllText(Path.Combine(IApplication.dataPath_, "config.inf"), "speeds=1\nspeed = a b\n speed =\t20 \r\nspeed=3\n");
         Assert.Equal(("20", null), (Config.GetConfigValue("speed"), Config.GetConfigValue("none")));
