@@ -23,6 +23,8 @@ static class Program
         ["drawing"] = DrawingScenario.Drawing,
         ["drawing-kit"] = DrawingKitScenario.Board,
         ["touch"] = TouchScenario.Touch,
+        ["online"] = OnlineScenario.Japanese,
+        ["online-en"] = OnlineScenario.English,
         ["obstacles"] = ObstacleScenarios.Obstacles,
         ["kill"] = KillScenario.Killed,
         ["music"] = MusicScenario.NoGaps,

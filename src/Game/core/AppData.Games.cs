@@ -16,7 +16,7 @@ public partial class AppData
 
     static int SummaryDate(int slot, bool auto) => (auto ? SYSSAVEI_AUTO1_DATE : SYSSAVEI_SAVE1_DATE) + slot;
 
-    static Property NewSaveData() => new(defSaveP_, defSaveI_, defSaveL_, defSaveS_, defSaveB_);
+    static Property NewSaveData() => new(defSaveP_, defSaveI_, defSaveL_, defSaveS_, WithService(defSaveB_));
 
     static int GetRecord(int slot, bool auto) => (auto ? RSSYS_AUTO1 : RSSYS_SAVE1) + slot;
 
@@ -69,6 +69,7 @@ public partial class AppData
         foreach (int id in GetDiscoveries(SYSSAVEB_DISCOVER_TENANT, chipModels_K_.Length))
             if (!player.chipModel_find[id] && chipModels_K_[id] is { } model) player.DiscoverTenant(model);
         foreach (int id in GetDiscoveries(SYSSAVEB_DISCOVER_SPFLOOR, spFloor.Length)) player.spFloor_numFind[id] = true;
+        BeginServiceGame();
         SaveSystem();
     }
 
@@ -110,6 +111,7 @@ public partial class AppData
         Write(SAVEB_VEHICLE, VehicleManager.GetInstance().Serialize);
         Write(SAVEB_APART, stream => Array.ForEach(apart_area, area => area.Serialize(stream)));
         Write(SAVEB_RIVAL, Rival.GetInstance().Serialize);
+        StoreServiceGame();
         RememberVisitors();
 
         byte[] record = save_.ToByteArray();
@@ -181,6 +183,7 @@ public partial class AppData
         if (save_.ints[SAVEI_ENDING] == EndingShown) save_.ints[SAVEI_ENDING] = 0;
         // The totals that were read were made before there was a shop.
         PlayerData.GetInstance().SetDapartData();
+        LoadServiceGame();
     }
 
     /// <summary>The table may have grown since: rows that the game didn't know begin as in a new one.</summary>

@@ -7,7 +7,7 @@ public partial class AppData
 
     public void InitSystemSaveData()
     {
-        sysSave_ = new(defSysSaveP_, defSysSaveI_, defSysSaveL_, defSysSaveS_, defSysSaveB_);
+        sysSave_ = new(defSysSaveP_, defSysSaveI_, defSysSaveL_, defSysSaveS_, WithService(defSysSaveB_));
         ChooseFirstSettings();
         if (Config.MUTE_SE && platform_.StartsWith("ap", StringComparison.Ordinal)) sysSave_.ints[SYSSAVEI_SE_LEVEL] = 0;
     }
@@ -98,5 +98,9 @@ public partial class AppData
         SaveSystem();
     }
 
-    void WriteSystem() => RecordStore.WriteRecord(RS_SYSTEM, RSSYS_SYSSAVE, sysSave_.ToByteArray());
+    void WriteSystem()
+    {
+        StoreServiceSystem();
+        RecordStore.WriteRecord(RS_SYSTEM, RSSYS_SYSSAVE, sysSave_.ToByteArray());
+    }
 }

@@ -6,7 +6,20 @@ public static partial class Lib
     /// <summary>Where the game's scripts lie; ends with a slash.</summary>
     internal static string host_ = "";
 
-    public static void SetHost(string host) => host_ = $"http://{host}{(host.EndsWith('/') ? "" : "/")}";
+    public static void SetHost(string host) => host_ = Config.Address(host.TrimEnd('/'), "/");
+
+    /// <summary>What a script on that server answers. It waits: for a worker thread.</summary>
+    public static byte[] ConnectPHP(string cgi)
+    {
+        string platform = Config.APPLI_TYPE switch
+        {
+            Config.APPLITYPE_ANDROID => "android",
+            Config.APPLITYPE_DOCOMO => "docomo",
+            Config.APPLITYPE_SOFTBANK => "softbank",
+            _ => "",
+        };
+        return Http.Connect($"{host_}{platform}/gm{Config.PID}/cgi/{cgi}", null, check: false);
+    }
 
     /// <summary>The page of another program in the shop, which learns who sent the player.</summary>
     public static void OpenGooglePlayBrowser(string destPackageName, string srcPackageName, string referrerName) =>
