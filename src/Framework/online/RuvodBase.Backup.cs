@@ -35,7 +35,7 @@ partial class RuvodBase
     public void SetBackupMethod(BackupDelegate? method, long autoBackupInterval)
     {
         (backupMethod_, autoBackupInterval_) = (method, autoBackupInterval);
-        if (autoBackupInterval <= 0 || PlayerPrefs.HasKey(BACKUP_INTERVAL_PREF)) return;
+        if (!HasServer || autoBackupInterval <= 0 || PlayerPrefs.HasKey(BACKUP_INTERVAL_PREF)) return;
         PlayerPrefs.SetInt(BACKUP_INTERVAL_PREF, (int)(autoBackupInterval / 1000));
         PlayerPrefs.Save();
     }
@@ -44,6 +44,7 @@ partial class RuvodBase
 
     public void BackupUploadReserve()
     {
+        if (!HasServer) return;
         PlayerPrefs.SetInt(BACKUP_RESERVE_PREF, 1);
         PlayerPrefs.Save();
     }

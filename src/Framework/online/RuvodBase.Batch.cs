@@ -40,7 +40,7 @@ partial class RuvodBase
     /// <summary>Opens a window and asks at once all that the last one noted.</summary>
     public void StartConnectBatching(params string[] extCgiList)
     {
-        if (OfflineMode) return;
+        if (OfflineMode || !HasServer) return;
         List<ConnectCommand> commands = ReadBatch();
         lock (batchLock_)
         {

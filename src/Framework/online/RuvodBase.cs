@@ -42,6 +42,9 @@ public abstract partial class RuvodBase
     /// <summary>Is there a game's own service, not the stand-by?</summary>
     public static bool IsRegistered => instance_ != null;
 
+    /// <summary>Without one nothing is remembered for it either.</summary>
+    static bool HasServer => Config.HOST_GAME != "" || Config.HOST_GAME_DEVELOPMENT != "";
+
     /// <summary>Developers talk to servers of their own.</summary>
     public static bool IsDevelopment => Config.DEBUG;
 
