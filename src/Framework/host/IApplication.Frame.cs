@@ -87,6 +87,7 @@ public abstract partial class IApplication
         try
         {
             ExecuteUIMethods();
+            if (Seb.AutoAnimation) Seb.PlaySheets();
             if (Machine.Current.Input.Fingers.Length > 0) canvas.OnInputUpdate();
             else canvas.touchCancel_ = false;
             OnDraw();

@@ -31,6 +31,9 @@ public class ResourceManager : IDisposable
     public Seb?[] seb = [];
     public SoundBase?[] sound = [];
 
+    /// <summary>Pictures that stand in for those of the same number when sheets are drawn.</summary>
+    public Dictionary<int, Image> CustomImages { get; private set; } = [];
+
     readonly string[] listFile_;
     Entry[][] list_ = [[], [], []];
     string directory_ = "";

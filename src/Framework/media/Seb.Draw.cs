@@ -8,9 +8,10 @@ public partial class Seb
     public void SetOffset(float x, float y) => offset_ = (x, y);
     public void ClearOffset() => offset_ = (0, 0);
 
+    /// <summary>Beyond the last frame it starts again at the first; a mirrored frame stays mirrored.</summary>
     int Wrap(int frame) => maxFrame_ == 0 ? 0 : frame / Mirror * Mirror + frame % Mirror % maxFrame_;
 
-    Image? GetImage(Image?[]? imgs, int texId)
+    public Image? GetImage(Image?[]? imgs, int texId)
     {
         if (imgs == null || texId < 0) return null;
         if (texId < imgs.Length) return imgs[texId];
@@ -19,38 +20,49 @@ public partial class Seb
     }
 
     /// <summary>The current frame, with the pictures of the sheet's own set.</summary>
-    public void Draw(Graphics g, float x, float y) => _draw(g, x, y, Resource?.img, currentFrame_, -1);
+    public void Draw(Graphics g, float x, float y)
+    {
+        PushThisFrameRender();
+        _draw(g, x, y, Resource?.img, Resource?.CustomImages, currentFrame_, -1);
+    }
 
     /// <summary>A frame beyond the last starts again at the first. Layer −1 is all.</summary>
-    public void Draw(Graphics g, float x, float y, int frame, int layer) => _draw(g, x, y, Resource?.img, Wrap(frame), layer);
+    public void Draw(Graphics g, float x, float y, int frame, int layer) => _draw(g, x, y, Resource?.img, Resource?.CustomImages, Wrap(frame), layer);
 
-    public void Draw(Graphics g, float x, float y, Image?[]? img, int lineNo) => _draw(g, x, y, img, currentFrame_, lineNo);
+    public void Draw(Graphics g, float x, float y, Image?[]? img, int lineNo) => Draw(g, x, y, img, null, lineNo);
+
+    /// <summary>Custom images stand in for those of the array.</summary>
+    public void Draw(Graphics g, float x, float y, Image?[]? img, Dictionary<int, Image>? customImages, int lineNo)
+    {
+        PushThisFrameRender();
+        _draw(g, x, y, img, customImages, currentFrame_, lineNo);
+    }
 
     /// <summary>The frame as it is: beyond its last key a layer shows nothing.</summary>
-    public void DrawFrame(Graphics g, float x, float y, Image?[]? img, int frame, int lineNo) => _draw(g, x, y, img, frame, lineNo);
+    public void DrawFrame(Graphics g, float x, float y, Image?[]? img, int frame, int lineNo) => _draw(g, x, y, img, null, frame, lineNo);
 
-    void _draw(Graphics g, float x, float y, Image?[]? img, int frame, int layer)
+    public void DrawFrame(Graphics g, float x, float y, Image?[]? img, Dictionary<int, Image>? customImages, int frame, int lineNo) =>
+        _draw(g, x, y, img, customImages, frame, lineNo);
+
+    void _draw(Graphics g, float x, float y, Image?[]? img, Dictionary<int, Image>? customImages, int frame, int layer)
     {
         if (maxFrame_ == 0) return;
         int first = layer < 0 ? 0 : layer, last = layer < 0 ? layers_.Length - 1 : layer;
         for (int l = first; l <= last; l++)
-            if (Find(frame, l, out var cell)) DrawCell(g, x, y, cell, cell.TexId >= 0 ? GetImage(img, cell.TexId) : null);
+            if (Find(frame, l, out var cell)) DrawCell(g, x, y, img, customImages, cell);
     }
 
     /// <summary>One cell as numbers, with pictures of the caller's choice.</summary>
-    public void Draw(Graphics g, float x, float y, Image?[]? img, int[]? sp)
+    public void Draw(Graphics g, float x, float y, Image?[]? img, int[]? sp) => Draw(g, x, y, img, null, sp);
+
+    public void Draw(Graphics g, float x, float y, Image?[]? img, Dictionary<int, Image>? customImages, int[]? sp)
     {
-        if (sp == null) return;
-        var cell = new Cell
-        {
-            TexId = sp[SP_TEX_ID], U = sp[SP_U], V = sp[SP_V], W = sp[SP_W], H = sp[SP_H], X = sp[SP_TRANS_X], Y = sp[SP_TRANS_Y],
-            ReverseU = sp[SP_REVERS_U] != 0, ReverseV = sp[SP_REVERS_V] != 0, Blend = sp[SP_BLEND], Color = sp[SP_COLOR],
-        };
-        DrawCell(g, x, y, cell, cell.TexId >= 0 ? GetImage(img, cell.TexId) : null);
+        if (sp != null) DrawCell(g, x, y, img, customImages, Cell.From(sp));
     }
 
-    void DrawCell(Graphics g, float x, float y, in Cell cell, Image? image)
+    void DrawCell(Graphics g, float x, float y, Image?[]? img, Dictionary<int, Image>? customImages, in Cell cell)
     {
+        var image = customImages is { Count: > 0 } && customImages.TryGetValue(cell.TexId, out var custom) ? custom : GetImage(img, cell.TexId);
         float tx = offset_.X + cell.X, ty = offset_.Y + cell.Y;
         bool turned = g.CheckLocalMatrix();
         if (turned) g.PushMatrix(Matrix.TranslateTemporary(tx, ty));
@@ -102,7 +114,14 @@ public partial class Seb
         return Graphics.GetAnchorPositionF(x, y, r.Width, r.Height, anchor);
     }
 
-    public void DrawAnchor(Graphics g, float x, float y, int anchor) => DrawAnchor(g, x, y, currentFrame_, -1, anchor);
+    public (float X, float Y) GetAnchorPositionF(float x, float y, int frame, int anchor) => GetAnchorPosition(x, y, frame, anchor);
+
+    public void DrawAnchor(Graphics g, float x, float y, int anchor)
+    {
+        PushThisFrameRender();
+        DrawAnchor(g, x, y, currentFrame_, -1, anchor);
+    }
+
     public void DrawAnchor(Graphics g, float x, float y, int frame, int anchor) => DrawAnchor(g, x, y, frame, -1, anchor);
 
     public void DrawAnchor(Graphics g, float x, float y, int frame, int layer, int anchor)
@@ -112,11 +131,27 @@ public partial class Seb
         offset_ = GetAnchorPosition(0, 0, frame, anchor);
         try
         {
-            _draw(g, x, y, Resource?.img, frame, layer);
+            _draw(g, x, y, Resource?.img, Resource?.CustomImages, frame, layer);
         }
         finally
         {
             ClearOffset();
         }
+    }
+
+    /// <summary>A point of the picture that a layer shows, from the cell's upper left corner.</summary>
+    public int GetPixel(int frame, int layer, int x, int y) =>
+        Find(frame, layer, out var cell) && GetImage(cell.TexId) is { } image ? image.GetARGBPixel(x + cell.U, y + cell.V) : 0;
+
+    /// <summary>The colour of a cell that shows a single one.</summary>
+    public int GetTextureColor(int frame, int layer) =>
+        Find(frame, layer, out var cell) && cell.TexId >= 0 ? GetPixel(frame, layer, 0, 0) : Graphics.GetColorOfRGB(0, 0, 0);
+
+    /// <summary>True when nothing of the frame is painted.</summary>
+    public bool CheckEmpty(int frame)
+    {
+        for (int l = 0; l < layers_.Length; l++)
+            if (Find(frame % Mirror, l, out var cell) && cell.Paints && (cell.W, cell.H) != (0, 0)) return false;
+        return true;
     }
 }

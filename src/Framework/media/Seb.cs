@@ -18,7 +18,15 @@ public partial class Seb : IDisposable
         public int TexId, U, V, W, H, X, Y, Blend, Color;
         public bool ReverseU, ReverseV;
 
+        /// <summary>Counts for the outline, even if nothing is painted.</summary>
         public readonly bool Shows => TexId is not (TEXID_NONE or TEXID_HIDELINE or TEXID_HIDERECT);
+        public readonly bool Paints => TexId >= 0 || TexId is TEXID_FRECT or TEXID_RECT or TEXID_LINE;
+
+        public static Cell From(int[] sp) => new()
+        {
+            TexId = sp[SP_TEX_ID], U = sp[SP_U], V = sp[SP_V], W = sp[SP_W], H = sp[SP_H], X = sp[SP_TRANS_X], Y = sp[SP_TRANS_Y],
+            ReverseU = sp[SP_REVERS_U] != 0, ReverseV = sp[SP_REVERS_V] != 0, Blend = sp[SP_BLEND], Color = sp[SP_COLOR],
+        };
 
         public readonly void CopyTo(int[] sprite, int frame)
         {
@@ -33,47 +41,43 @@ public partial class Seb : IDisposable
 
     Key[][] layers_ = [];
     Rect[] bounds_ = [];
-    Rect?[] pixelBounds_ = [];
-    int[][] sprites_ = [];
-    int[]?[] result_ = [];
+    Rect[] pixelBounds_ = [];
     internal int maxFrame_;
     int currentFrame_;
-    bool flipHorizontal_, flipVertical_;
-    readonly int[] boundingRect_result = new int[4];
 
     /// <summary>Without a picture.</summary>
     public Seb() { }
 
-    public Seb(byte[] data) : this(new ByteArrayInputStream(data)) { }
-    public Seb(InputStream stream) => Load(new DataInputStream(stream));
+    public Seb(byte[] data) => _load(data);
+    public Seb(InputStream stream) => _load(stream);
 
     /// <summary>A second sheet over the same data, with a current frame and mirroring of its own.</summary>
-    public Seb(Seb seb)
-    {
+    public Seb(Seb seb) =>
         (layers_, bounds_, pixelBounds_, maxFrame_, Name, Resource) = (seb.layers_, seb.bounds_, seb.pixelBounds_, seb.maxFrame_, seb.Name, seb.Resource);
-        MakeResults();
-    }
 
     public string Name { get; set; } = "";
+    public string GetName() => Name;
+    public void SetName(string name) => Name = name;
+
+    /// <summary>The set that the sheet belongs to, and that has its pictures.</summary>
     public ResourceManager? Resource { get; set; }
+    public ResourceManager? GetManager() => Resource;
+    public Image?[]? img => Resource?.img;
+    public Image? GetImage(int texId) => Resource?.GetImage(texId);
+
     public int Length => maxFrame_;
     public int GetMaxFrame() => maxFrame_;
     public int GetLayersNum() => layers_.Length;
     public int GetCurFrame() => currentFrame_;
     public void SetCurFrame(int frame) => currentFrame_ = frame;
-    public static bool IsFlipFrame(int frame) => frame >= Mirror;
-    public static int GetRemoveFlipFrame(int frame) => frame % Mirror;
-    public static int GetFlipFrame(int frame, bool flip) => frame % Mirror + (flip ? Mirror : 0);
-    public void Reverse(bool u, bool v) => (flipHorizontal_, flipVertical_) = (u, v);
 
-    /// <summary>The next frame; once an update for sheets that a screen animates.</summary>
-    public void Frame()
-    {
-        if (IApplication.commonFramesUpdate_ && maxFrame_ > 0) currentFrame_ = (currentFrame_ + 1) % maxFrame_;
-    }
+    public void _load(byte[] data) => _load(new ByteArrayInputStream(data));
 
-    void Load(DataInputStream stream)
+    /// <summary>What the sheet held before is gone.</summary>
+    public void _load(InputStream input)
     {
+        Dispose();
+        var stream = new DataInputStream(input);
         int first = stream.ReadByte(), version = first < 0 ? -first : 0;
         if (version > 1) throw new IOException($"sheet of version {version}");
         int layers = version == 0 ? first << 8 | stream.ReadUnsignedByte() : stream.ReadShort();
@@ -89,10 +93,8 @@ public partial class Seb : IDisposable
             for (int i = 0; i < count; i++) keys.Add(version == 0 ? ReadOldKey(stream, ref cell) : ReadKey(stream, ref cell));
             layers_[l] = [.. keys];
         }
-        MakeResults();
         bounds_ = new Rect[maxFrame_];
         for (int f = 0; f < maxFrame_; f++) bounds_[f] = Measure(f);
-        pixelBounds_ = new Rect?[maxFrame_];
         while (stream.Available() > 0) ReadSection(stream);
     }
 
@@ -139,15 +141,9 @@ public partial class Seb : IDisposable
         if (section.Available() < 6) return;
         if (section.ReadInt() != 0x52454354) return;    // "RECT"
         int count = section.ReadShort();
+        pixelBounds_ = [.. bounds_];    // for frames that the section leaves out
         for (int f = 0; f < Math.Min(count, maxFrame_); f++)
             pixelBounds_[f] = new Rect(section.ReadShort(), section.ReadShort(), section.ReadShort(), section.ReadShort());
-    }
-
-    void MakeResults()
-    {
-        sprites_ = new int[layers_.Length][];
-        for (int i = 0; i < sprites_.Length; i++) sprites_[i] = new int[SP_END];
-        result_ = new int[layers_.Length][];
     }
 
     Rect Measure(int frame)
@@ -162,114 +158,10 @@ public partial class Seb : IDisposable
         return left == int.MaxValue ? new(0, 0, 0, 0) : new(left, top, right - left, bottom - top);
     }
 
-    /// <summary>The cell of a layer, between two keys an intermediate one; false where the layer shows nothing.</summary>
-    internal bool Find(int frameNo, int layer, out Cell cell)
-    {
-        cell = default;
-        if ((uint)layer >= (uint)layers_.Length) return false;
-        var keys = layers_[layer];
-        int frame = frameNo % Mirror;
-        if (keys.Length == 0 || frame < keys[0].Frame || frame > keys[^1].Frame) return false;
-        int low = 0, high = keys.Length - 1;
-        while (low < high)
-        {
-            int middle = (low + high) / 2;
-            if (keys[middle].Frame < frame) low = middle + 1;
-            else high = middle;
-        }
-        // Each key is mirrored about its own middle, so first mirror, then interpolate.
-        bool flip = frameNo >= Mirror != flipHorizontal_;
-        cell = Flipped(keys[low].Cell, flip);
-        if (keys[low].Frame != frame)
-            cell = Interpolate(Flipped(keys[low - 1].Cell, flip), cell, frame - keys[low - 1].Frame, keys[low].Frame - keys[low - 1].Frame);
-        return true;
-    }
-
-    Cell Flipped(Cell cell, bool flip)
-    {
-        if (flip)
-        {
-            cell.ReverseU = !cell.ReverseU;
-            if (cell.TexId == TEXID_HIDELINE) (cell.U, cell.X, cell.W) = (-cell.U, -cell.X, -cell.W);
-            else cell.X = -2 * (cell.W / 2) - cell.X;    // an odd width counts as one narrower
-        }
-        if (flipVertical_)
-        {
-            cell.ReverseV = !cell.ReverseV;
-            if (cell.TexId == TEXID_HIDELINE) (cell.V, cell.Y, cell.H) = (-cell.V, -cell.Y, -cell.H);
-            else cell.Y = -2 * (cell.H / 2) - cell.Y;
-        }
-        return cell;
-    }
-
-    static Cell Interpolate(in Cell a, in Cell b, int t, int span)
-    {
-        var cell = a;
-        (cell.X, cell.Y) = (Between(a.X, b.X), Between(a.Y, b.Y));
-        if (cell.TexId >= 0) return cell;
-        (cell.U, cell.V) = (Between(a.U, b.U), Between(a.V, b.V));
-        (cell.W, cell.H) = (Between(a.W, b.W), Between(a.H, b.H));
-        return cell;
-
-        int Between(int from, int to) => from + (to - from) * 4096 / span * t / 4096;
-    }
-
-    /// <summary>The cell as numbers, in an array that the next call overwrites; null where there is none.</summary>
-    public int[]? GetSprite(int frameNo, int lineNo)
-    {
-        if (!Find(frameNo, lineNo, out var cell)) return null;
-        cell.CopyTo(sprites_[lineNo], frameNo % Mirror);
-        return sprites_[lineNo];
-    }
-
-    public int[]?[] GetSprites(int frameNo)
-    {
-        for (int i = 0; i < result_.Length; i++) result_[i] = GetSprite(frameNo, i);
-        return result_;
-    }
-
-    /// <summary>A frame's outline: x, y, width, height, in an array that the next call overwrites.</summary>
-    public int[] GetBoundingRect(int frame)
-    {
-        var r = GetBRect(frame);
-        (boundingRect_result[0], boundingRect_result[1], boundingRect_result[2], boundingRect_result[3]) = (r.X, r.Y, r.Width, r.Height);
-        return boundingRect_result;
-    }
-
-    public Rect GetBRect(int frame) =>
-        (uint)(frame % Mirror) < (uint)bounds_.Length ? Mirrored(bounds_[frame % Mirror], frame >= Mirror) : new(0, 0, 0, 0);
-
-    Rect Mirrored(Rect r, bool flip)
-    {
-        if (flip != flipHorizontal_) r.X = -2 * (r.Width / 2) - r.X;
-        if (flipVertical_) r.Y = -2 * (r.Height / 2) - r.Y;
-        return r;
-    }
-
-    /// <summary>The outline of all frames together.</summary>
-    public Rect GetBRect()
-    {
-        if (bounds_.Length == 0) return new(0, 0, 0, 0);
-        int left = bounds_.Min(r => r.X), top = bounds_.Min(r => r.Y);
-        return Mirrored(new(left, top, bounds_.Max(r => r.Right) - left, bounds_.Max(r => r.Bottom) - top), false);
-    }
-
-    public int[] GetBoundingRect()
-    {
-        var r = GetBRect();
-        (boundingRect_result[0], boundingRect_result[1], boundingRect_result[2], boundingRect_result[3]) = (r.X, r.Y, r.Width, r.Height);
-        return boundingRect_result;
-    }
-
-    public Rect GetBRect(int frame, int layer) => Find(frame, layer, out var c) ? new(c.X, c.Y, c.W, c.H) : new(0, 0, 0, 0);
-
-    public Rect GetPixelRect(int frame) =>
-        (uint)(frame % Mirror) < (uint)pixelBounds_.Length && pixelBounds_[frame % Mirror] is { } rect ? Mirrored(rect, frame >= Mirror) : GetBRect(frame);
-
     public void Dispose()
     {
         (layers_, bounds_, pixelBounds_, maxFrame_, currentFrame_) = ([], [], [], 0, 0);
-        MakeResults();
+        (cells_, sprites_, cache_, depthInfoList_) = ([], [], null, []);
         GC.SuppressFinalize(this);
     }
 
