@@ -64,7 +64,7 @@ public static class Dovezudu
     public static void Load()
     {
         var loaded = new ResourceManager();
-        using (var archive = new JarInflater(typeof(Dovezudu).Assembly, "dovezudu")) loaded.Load(archive);
+        loaded.Load(typeof(Dovezudu).Assembly, "dovezudu");
         resource = loaded;
     }
 

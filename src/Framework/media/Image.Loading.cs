@@ -72,9 +72,7 @@ public partial class Image
     public void Use()
     {
         if (texture_ != null || IsDisposed || (src_ == null && file_ == null)) return;
-        byte[]? bytes = src_ ?? ReadFile(file_!);
-        if (bytes != null && src_ == null && paletteFile_ != null) bytes = OverwritePaletteData(bytes, ReadFile(paletteFile_));
-        if (bytes == null || DecodeByteArray(bytes, format_, requestFilter_) is not { } texture)
+        if ((src_ ?? ReadSource()) is not { } bytes || DecodeByteArray(bytes, format_, requestFilter_) is not { } texture)
         {
             if (!failed_) Log.Info($"Image.use() 失敗 [{Name}]" + (file_ == null ? "" : $" file={file_}"));
             failed_ = true;
@@ -85,7 +83,32 @@ public partial class Image
         Evict();
     }
 
+    byte[]? ReadSource()
+    {
+        byte[]? bytes = ReadFile(file_!);
+        return paletteFile_ == null ? bytes : OverwritePaletteData(bytes, ReadFile(paletteFile_));
+    }
+
     byte[]? ReadFile(string file) => rsId_ < 0 ? AssetReader.GetData(file) : ResourceManager.OpenJarCache(rsId_, rcId_).GetData(file);
+
+    /// <summary>Takes into memory what is needed to show the picture: its file if that is to be kept so, else its pixels.</summary>
+    internal void KeepSource()
+    {
+        if (UseBin && rsId_ >= 0) src_ = ReadSource();
+        else
+        {
+            Use();
+            lockExpiration_ = true;
+        }
+    }
+
+    /// <summary>What lies in a record can be read again.</summary>
+    internal void ForgetSource()
+    {
+        Unuse();
+        if (rsId_ >= 0) src_ = null;
+        lockExpiration_ = true;
+    }
 
     /// <summary>Before every draw; a picture that can't be had is left out.</summary>
     public void CheckUse()

@@ -142,6 +142,9 @@ public partial class Image : IDisposable
     /// <summary>Raises the queue in which it is drawn.</summary>
     public int RenderQueue { get; set; }
 
+    /// <summary>Its file is kept in memory.</summary>
+    internal bool UseBin { get; set; }
+
     public bool IsDisposed { get; private set; }
 
     /// <summary>The size that drawing reckons with.</summary>

@@ -5,24 +5,8 @@ namespace Brenquist.Framework.Tests;
 
 public class JarInflaterTests
 {
-    internal static byte[] Archive(params (string Name, string Content)[] files)
-    {
-        var data = new ByteArrayOutputStream();
-        int[] offsets = [.. files.Select(file =>
-        {
-            int offset = (int)data.Size();
-            StreamUtil.WriteString(data, file.Content);
-            return offset;
-        })];
-        var archive = new ByteArrayOutputStream();
-        foreach (int number in new[] { 0, (int)data.Size(), files.Length }) StreamUtil.WriteInt(archive, number);
-        foreach (var (name, _) in files) StreamUtil.WriteString(archive, name);
-        foreach (int offset in offsets) StreamUtil.WriteInt(archive, offset);
-        foreach (var (_, content) in files) StreamUtil.WriteInt(archive, content.Length);
-        StreamUtil.Write(archive, new byte[files.Length]);
-        StreamUtil.Write(archive, data.ToByteArray());
-        return archive.ToByteArray();
-    }
+    internal static byte[] Archive(params (string Name, string Content)[] files) =>
+        Archives.Make([.. files.Select(file => (file.Name, Encoding.UTF8.GetBytes(file.Content)))]);
 
     static string? Text(JarInflater jar, string name) => jar.GetData(name) is { } data ? Encoding.UTF8.GetString(data) : null;
 
