@@ -85,25 +85,6 @@ public sealed class ResourceSetTests : IDisposable
         Assert.Single(ResourceManager.All, set);
     }
 
-    /// <summary>What the list of a language leaves out comes from the common one.</summary>
-    [Fact]
-    public void ALanguageNeedsOnlyItsOwnLines()
-    {
-        var pack = new LanguagePack { Code = "fr", Title = "", Author = "", Scale = 100 };
-        typeof(Language).GetProperty(nameof(Language.Pack))!.SetValue(null, pack);
-        try
-        {
-            set.Load(Archives.Make(("img.inf", "a.png\nb.png"u8.ToArray()), ("fr/img.inf", "1\tc.png"u8.ToArray()),
-                ("a.png", Picture(1)), ("b.png", Picture(2)), ("c.png", Picture(3))));
-            Assert.Equal([1, 3], set.img.Select(image => image!.Width));
-            Assert.True(Language.UseResourceLanguage);
-        }
-        finally
-        {
-            typeof(Language).GetProperty(nameof(Language.Pack))!.SetValue(null, null);
-        }
-    }
-
     [Fact]
     public void PicturesOutOfARecordAreReadWhenTheyAreDrawn()
     {

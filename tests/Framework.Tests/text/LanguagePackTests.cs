@@ -57,6 +57,17 @@ public sealed class LanguagePackTests : IDisposable
         Assert.Equal(("0\t0\tおはよう", "買い物"), (Talk(), Language.TranslateText("買い物")));
     }
 
+    /// <summary>What its list of pictures leaves out comes from the common one.</summary>
+    [Fact]
+    public void APackNamesOnlyPicturesOfItsOwn()
+    {
+        Language.SetLanguagePack("fr", Bytes(French + "#0,Bonjour"));
+        using var pictures = new ResourceManager();
+        pictures.Load(JarInflaterTests.Archive(("grp.inf", "a\nb\n7\tc"), ("fr/grp.inf", "1\tB")));
+        Assert.Equal(["a", "B", "", "", "", "", "", "c"], pictures.list_[ResourceManager.RES_GROUP]);
+        Assert.True(Language.UseResourceLanguage);
+    }
+
     /// <summary>Text 4 by a formula; text 3 is "Ascenseur 1", text 2 is empty.</summary>
     [Theory]
     [InlineData("=#00003", "Ascenseur 1")]
