@@ -21,7 +21,7 @@ static class ControllerScenario
         play.Tilt(KeyCode.PadStickR, 0, 0.6f, 30);
         play.Check.True("and out", play.Read(() => TestForm.scale_) < scale);
 
-        OpenFromMenu(play, row: 3, entry: 2);
+        OpenFromMenu(play, SubForm.MENU_SYSTEM, SubForm.MENU_TUTORIAL);
         play.Picture("controller-manual");
         play.Check.Same("the manual's page", SubForm.TYPE_MANUAL, PageType(play));
         Return(play);
@@ -45,7 +45,7 @@ static class ControllerScenario
             Return(play);    // the new month is talked about
         }
 
-        OpenFromMenu(play, row: 3, entry: 4);
+        OpenFromMenu(play, SubForm.MENU_SYSTEM, SubForm.MENU_EXIT);
         Press(play, KeyCode.PadLeft);
         play.Picture("controller-end");
         play.Ends(() => Press(play, KeyCode.PadA));
@@ -60,12 +60,16 @@ static class ControllerScenario
         while (play.Read(() => Top != Store)) Press(play, play.Read(() => Canvas.GetInstance().GetShowBackSoftKey()) == -1 ? KeyCode.PadA : KeyCode.PadB);
     }
 
-    static void OpenFromMenu(Driver play, int row, int entry)
+    static void OpenFromMenu(Driver play, int menu, int entry)
     {
         Press(play, KeyCode.PadX);
-        for (int i = 0; i < row; i++) Press(play, KeyCode.PadDown);
-        Press(play, KeyCode.PadA);
-        for (int i = 0; i < entry; i++) Press(play, KeyCode.PadStickLDown);
+        Choose(play, KeyCode.PadDown, menu);
+        Choose(play, KeyCode.PadStickLUp, entry);
+    }
+
+    static void Choose(Driver play, KeyCode direction, int entry)
+    {
+        for (int i = 0; i < 10 && play.Read(() => Top is SubForm menu && menu.menus_[menu.select_] != entry); i++) Press(play, direction);
         Press(play, KeyCode.PadA);
     }
 
