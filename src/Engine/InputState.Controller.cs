@@ -15,6 +15,8 @@ public sealed partial class InputState
     public Vector2 LeftStick { get; private set; }
     public Vector2 RightStick { get; private set; }
 
+    public bool AnyControllerHeld => AnyHeldBetween(KeyCode.PadA, KeyCode.PadStickRDown);
+
     public bool HasController { get; private set; }
 
     /// <summary>

@@ -32,14 +32,13 @@ public sealed partial class InputState
     public bool WentUp(KeyCode k) => !hidden && change[(int)k] < 0;
 
     /// <summary>Any key, mouse button or controller button.</summary>
-    public bool AnyHeld
+    public bool AnyHeld => AnyHeldBetween(0, (KeyCode)(Keys - 1));
+
+    bool AnyHeldBetween(KeyCode first, KeyCode last)
     {
-        get
-        {
-            for (int key = 0; key < Keys && !hidden; key++)
-                if (held[key] && !muted[key]) return true;
-            return false;
-        }
+        for (var key = first; key <= last; key++)
+            if (Held(key)) return true;
+        return false;
     }
 
     public float X { get; private set; }

@@ -11,6 +11,8 @@ static class ControllerScenario
         play.Where = () => Top?.ToString() ?? "nowhere";
         GameScenario.EnterStore(play, KeyCode.PadA);
 
+        play.Picture("controller-hints");
+        TouchWithCursor(play);
         Build(play, "corridor", tab: 0);
         Build(play, "shop", tab: 1);
 
@@ -50,6 +52,17 @@ static class ControllerScenario
         play.Picture("controller-end");
         play.Ends(() => Press(play, KeyCode.PadA));
     });
+
+    /// <summary>The screen cursor is explained once; then it opens what only a mouse reaches.</summary>
+    static void TouchWithCursor(Driver play)
+    {
+        Press(play, KeyCode.PadPlus);
+        play.Picture("controller-cursor-help");
+        Press(play, KeyCode.PadA);
+        play.Tilt(KeyCode.PadStickL, -1, 0.5f, 10);
+        play.Picture("controller-cursor");
+        Press(play, KeyCode.PadPlus);
+    }
 
     static int Month => AppData.GetInstance().save_.ints[AppData.SAVEI_MONTH];
     static int PageType(Driver play) => play.Read(() => Top is SubForm page ? page.type_ : -1);

@@ -38,11 +38,15 @@ public partial class FormManagerBase
         if (canvas.BeginPaint() is not { } g) return;
         try
         {
+            canvas.ResetJoystickButtonDraw();
+            Joystick.UpdateOnceButtons();
             DrawUnderSurfaces(g);
             surfaces.BeginTouchRegist(g);
             surfaces.Draw(g);
             surfaces.EndTouchRegist(g);
             DrawOverSurfaces(g);
+            canvas.DrawJoystickButtons(g);
+            canvas.DrawScreenCursor(g);
             canvas.DrawTouchEffect(g);
         }
         finally

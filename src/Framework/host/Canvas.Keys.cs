@@ -49,7 +49,7 @@ public partial class Canvas
 
     public InputDevices GetCurrentInputDevice() => lastInputDevice_;
     public void SetCurrentInputDevice(InputDevices device) => lastInputDeviceWork_ = device;
-    public bool IsPointingDevice() => lastInputDevice_ is InputDevices.Touch or InputDevices.Mouse;
+    public bool IsPointingDevice() => lastInputDevice_ is InputDevices.Touch or InputDevices.Mouse || IsScreenCursor();
     public bool IsFingerTouch() => !Machine.Current.Input.Fingers.IsEmpty;
     public int GetFingersNum() => Machine.Current.Input.Fingers.Length;
     public bool IsAnyInput() => KInput.anyKey || IsFingerTouch();
@@ -67,6 +67,8 @@ public partial class Canvas
         Keypad.InvalidKeyRepeat = false;
         var input = Machine.Current.Input;
         if (input.Fingers.IsEmpty && !input.Held(KeyCode.MouseLeft)) invalidTouch_ = false;
+        if (Config.VAVOZ_EDITOR && input.WentUp(KeyCode.F6)) ChangeJoystickButtonType();
+        PollController();
         bool zooms = GetMouseWheelMode() == WheelZooms;
         PollKeyboard(zooms ? 0 : KInput.wheel_);
         PollMouse(zooms ? KInput.wheel_ + GetStickWheel() : 0);
@@ -77,6 +79,9 @@ public partial class Canvas
     public void ClearKeyBuffer() => Machine.Current.Ui.Run(() =>
     {
         CurrentKeypad.ClearKeyBuffer();
+        int held = joystickKeypad_.GetKeyState();
+        joystickKeypad_.ClearKeyBuffer();
+        joystickKeypad_.keyPulseInvalid_ = held;
         foreach (var surface in Surfaces)
         {
             surface.ClearTouchEvent();
@@ -114,12 +119,13 @@ public partial class Canvas
     public bool CheckPhysicalKey() => CurrentKeypad.physicalInput_;
 
     public bool CheckKeyState(int key) =>
-        !CheckInputGuard() && (CurrentKeypad.CheckKeyState(StandIn(key)) || (IsRead(key) && CurrentKeypad.CheckKeyState(key)));
+        Ask(key, StandIn(key), 0, static (keypad, bits, _) => keypad.CheckKeyState(bits))
+        || (key == KEY_SELECT && keyStateSelectToAButton_ && CheckKeyState(KEY_A));
 
     public bool CheckKeyPulse(int key)
     {
         NoteQuery(key);
-        return !CheckInputGuard() && (CurrentKeypad.CheckKeyPulse(StandIn(key)) || (IsRead(key) && CurrentKeypad.CheckKeyPulse(key)));
+        return Ask(key, StandIn(key), 0, static (keypad, bits, _) => keypad.CheckKeyPulse(bits));
     }
 
     public bool CheckKeyRepeat(int key) => CheckKeyRepeat(key, keyRepeatInterval_);
@@ -127,14 +133,13 @@ public partial class Canvas
     public bool CheckKeyRepeat(int key, int interval)
     {
         NoteQuery(key);
-        return !CheckInputGuard()
-            && (CurrentKeypad.CheckKeyRepeat(StandIn(key), interval) || (IsRead(key) && CurrentKeypad.CheckKeyRepeat(key, interval)));
+        return Ask(key, StandIn(key), interval, static (keypad, bits, interval) => keypad.CheckKeyRepeat(bits, interval));
     }
 
     public bool GetKeyPulse(int key)
     {
         NoteQuery(key);
-        return !CheckInputGuard() && CurrentKeypad.GetKeyPulse(key);
+        return Ask(key, 0, 0, static (keypad, bits, _) => keypad.GetKeyPulse(bits));
     }
 
     public bool CheckKeyDouble(int key) => CheckKeyDouble(key, keyDoubleInterval_);
@@ -142,12 +147,12 @@ public partial class Canvas
     public bool CheckKeyDouble(int key, int interval)
     {
         NoteQuery(key);
-        return !CheckInputGuard() && CurrentKeypad.CheckKeyDouble(key, interval);
+        return Ask(key, 0, interval, static (keypad, bits, interval) => keypad.CheckKeyDouble(bits, interval));
     }
 
     void NoteQuery(int key) => asksForUpDown_ |= key is KEY_UP or KEY_DOWN;
 
-    /// <summary>The soft key that does the work of a controller's shoulder button; no key for all others.</summary>
+    /// <summary>The soft key that does the work of a controller's trigger; no key for all others.</summary>
     static int StandIn(int key) => key switch
     {
         KEY_ZL => KEY_SOFT3,
@@ -155,8 +160,15 @@ public partial class Canvas
         _ => 0,
     };
 
-    /// <summary>No controller is read: its buttons are up.</summary>
-    static bool IsRead(int key) => StandIn(key) != 0 || GetJoystickIndex(key) < 0;
+    /// <summary>A mask of the controller asks the controller's keypad for its button, and the keys for what stands in for it.</summary>
+    bool Ask(int key, int standIn, int interval, Func<Keypad, int, int, bool> test)
+    {
+        if (CheckInputGuard()) return false;
+        if ((key & KEY_GAMEPAD) == 0) return test(CurrentKeypad, key, interval);
+        bool answer = standIn != 0 && test(CurrentKeypad, standIn, interval);
+        int button = GetJoystickIndex(key);
+        return (button >= 0 && ControllerAnswers && test(joystickKeypad_, 1 << button, interval)) || answer;    // both, so that both are used up
+    }
 
     public bool CheckKeyState(Keys key) => CheckKeyState((int)key);
     public bool CheckKeyPulse(Keys key) => CheckKeyPulse((int)key);

@@ -37,12 +37,21 @@ public partial class Canvas
         KEY_RSTICK_UP = KEY_GAMEPAD2 | 0x40, KEY_RSTICK_DOWN = KEY_GAMEPAD2 | 0x80;
 
     public const int
-        JOYSTICK_INDEX_A = 0, JOYSTICK_INDEX_B = 1, JOYSTICK_INDEX_X = 2, JOYSTICK_INDEX_Y = 3,
+        JOYSTICK_INDEX_A = 0, JOYSTICK_INDEX_B = 1, JOYSTICK_INDEX_X = 2, JOYSTICK_INDEX_Y = 3, JOYSTICK_INDEX_StickL = 4, JOYSTICK_INDEX_StickR = 5,
         JOYSTICK_INDEX_L = 6, JOYSTICK_INDEX_R = 7, JOYSTICK_INDEX_ZL = 8, JOYSTICK_INDEX_ZR = 9,
         JOYSTICK_INDEX_Plus = 10, JOYSTICK_INDEX_Minus = 11,
         JOYSTICK_INDEX_Left = 12, JOYSTICK_INDEX_Up = 13, JOYSTICK_INDEX_Right = 14, JOYSTICK_INDEX_Down = 15,
         JOYSTICK_INDEX_StickLLeft = 16, JOYSTICK_INDEX_StickLUp = 17, JOYSTICK_INDEX_StickLRight = 18, JOYSTICK_INDEX_StickLDown = 19,
-        JOYSTICK_INDEX_StickRLeft = 20, JOYSTICK_INDEX_StickRUp = 21, JOYSTICK_INDEX_StickRRight = 22, JOYSTICK_INDEX_StickRDown = 23;
+        JOYSTICK_INDEX_StickRLeft = 20, JOYSTICK_INDEX_StickRUp = 21, JOYSTICK_INDEX_StickRRight = 22, JOYSTICK_INDEX_StickRDown = 23,
+        JOYSTICK_INDEX_MAX = 24;
+
+    // Only their pictures are known: parts of a controller as a whole, and where they can be moved.
+    public const int
+        JOYSTICK_INDEX_LeftSL = 24, JOYSTICK_INDEX_LeftSR = 25, JOYSTICK_INDEX_RightSL = 26, JOYSTICK_INDEX_RightSR = 27,
+        JOYSTICK_INDEX_Dpad = 28, JOYSTICK_INDEX_Lanalog = 29, JOYSTICK_INDEX_Ranalog = 30, JOYSTICK_INDEX_Home = 31,
+        JOYSTICK_INDEX_DpadN = 32, JOYSTICK_INDEX_DpadALL = 33, JOYSTICK_INDEX_DpadUD = 34, JOYSTICK_INDEX_DpadLR = 35,
+        JOYSTICK_INDEX_LanalogN = 36, JOYSTICK_INDEX_LanalogALL = 37, JOYSTICK_INDEX_LanalogUD = 38, JOYSTICK_INDEX_LanalogLR = 39,
+        JOYSTICK_INDEX_RanalogN = 40, JOYSTICK_INDEX_RanalogALL = 41, JOYSTICK_INDEX_RanalogUD = 42, JOYSTICK_INDEX_RanalogLR = 43;
 
     /// <summary>Key mask and controller button.</summary>
     static readonly (int Mask, int Button)[] KEY_TO_JOYSTICK =

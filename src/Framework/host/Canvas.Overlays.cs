@@ -26,13 +26,14 @@ public partial class Canvas
 
     const int DebugTop = 112, DebugMargin = 8;
 
-    /// <summary>The window's size, top right.</summary>
+    /// <summary>The window's size and what kind of controller plays, top right.</summary>
     public void DrawDebugInfo(Graphics g)
     {
         const int size = 36;
         if (!Config.DEBUG) return;
         g.PushFont(size);
         DrawStringBG(g, $"Screen({Machine.Current.Width},{Machine.Current.Height})", GetWidth() - DebugMargin, DebugTop, size, Graphics.ANCHOR_RIGHT);
+        DrawStringBG(g, CONTROLLER_TYPE_NAMES[CONTROLLER_TABLE[controllerIndex_]], GetWidth() - DebugMargin, DebugTop + size + 2, size, Graphics.ANCHOR_RIGHT);
         g.PopFont();
     }
 

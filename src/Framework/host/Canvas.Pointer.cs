@@ -63,10 +63,17 @@ public partial class Canvas
 
     void PollMouse(float wheel)
     {
-        var input = Machine.Current.Input;
-        bool left = Held(KeyCode.MouseLeft), right = Held(KeyCode.MouseRight);
-        if (left || right) NoteDevice(InputDevices.Mouse, input.X, input.Y);
-        bool rightClick = right && surfaceManager_?.CheckTouchRightComponent((int)input.X, (int)input.Y) == true;
+        bool lost = mouseDown_ && cursorTouches_ && Machine.Current.Input.LostController;
+        var (x, y, left, right) = GetPointer();
+        if (lost)
+        {
+            // Nobody let go: an ended touch would confirm what lies under it.
+            SendMouse(MotionEvent.ACTION_CANCEL, x, y, false);
+            mouseDown_ = false;
+            return;
+        }
+        if ((left || right) && !cursorTouches_) NoteDevice(InputDevices.Mouse, x, y);
+        bool rightClick = right && surfaceManager_?.CheckTouchRightComponent((int)x, (int)y) == true;
         if (onMousePinch_ && (left || right))
         {
             onMousePinch_ = false;
@@ -77,16 +84,16 @@ public partial class Canvas
         {
             if (!mouseDown_)
             {
-                AddTouchEffect(input.X, input.Y);
-                SendMouse(MotionEvent.ACTION_DOWN, input.X, input.Y, rightClick);
+                AddTouchEffect(x, y);
+                SendMouse(MotionEvent.ACTION_DOWN, x, y, rightClick);
             }
-            else if ((int)(input.X - mouseX_) != 0 || (int)(input.Y - mouseY_) != 0)
-                SendMouse(MotionEvent.ACTION_MOVE, input.X, input.Y, rightClick);
+            else if ((int)(x - mouseX_) != 0 || (int)(y - mouseY_) != 0)
+                SendMouse(MotionEvent.ACTION_MOVE, x, y, rightClick);
             mouseDown_ = true;
         }
         else
         {
-            if (mouseDown_) SendMouse(MotionEvent.ACTION_UP, input.X, input.Y, false);
+            if (mouseDown_) SendMouse(MotionEvent.ACTION_UP, x, y, false);
             mouseDown_ = false;
             if (!right) PinchByWheel(wheel);
         }

@@ -12,11 +12,14 @@ public static class KInput
     public static bool mouseWheelMove_;
     static int mouseWheelMoveWait_;
 
-    /// <summary>A key or a mouse button is held.</summary>
+    /// <summary>A key or a button of mouse or controller is held.</summary>
     internal static bool anyKey { get; private set; }
 
     /// <summary>A key of the keyboard was held when the keys were fixed.</summary>
     internal static bool anyKeyboard { get; set; }
+
+    /// <summary>A button of a controller is held, or a stick is tilted.</summary>
+    internal static bool anyJoystick { get; private set; }
 
     internal static bool GetKey(KeyCode key) => Machine.Current.Input.Held(key);
     internal static bool GetKeyDown(KeyCode key) => Machine.Current.Input.WentDown(key);
@@ -29,7 +32,7 @@ public static class KInput
     public static void Update()
     {
         var input = Machine.Current.Input;
-        (anyKey, anyKeyboard) = (input.AnyHeld, false);
+        (anyKey, anyJoystick, anyKeyboard) = (input.AnyHeld, input.AnyControllerHeld, false);
         wheel_ = input.Wheel;
         if (wheel_ != 0) mouseWheelMoveWait_ = FramesUntilPinchArrives;
         else if (mouseWheelMoveWait_ > 0) mouseWheelMoveWait_--;

@@ -7,7 +7,6 @@ namespace ruvod.vavoz.ui;
 public class Keypad
 {
     public const int KEYBUFFER_SIZE = 60;
-    const int HeldForOneLatch = Canvas.KEY_SOFT1 | Canvas.KEY_SOFT2;
 
     public readonly FormBase? form_;
     public readonly UIComponent? component_;
@@ -16,6 +15,9 @@ public class Keypad
     int keyBufIndex_;
     internal int keyStateWork_, keyState_, keyPulse_, keyPulseInvalid_, keyEventState_;
     internal bool keyBack_, keyBackWork_, physicalInputWork_, physicalInput_;
+
+    /// <summary>Keys that are pressed for one latch only, however long they are held.</summary>
+    internal int HeldForOneLatch { get; init; } = Canvas.KEY_SOFT1 | Canvas.KEY_SOFT2;
 
     public Keypad() { }
     public Keypad(FormBase form) => form_ = form;

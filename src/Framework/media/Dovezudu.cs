@@ -91,6 +91,37 @@ public static class Dovezudu
         g.PopMatrix();
     }
 
+    /// <summary>Does the current form learn which pictures of buttons it shows?</summary>
+    public static bool AutoCancelJoystick { get; set; } = true;
+
+    /// <summary>A button of a controller, by its index.</summary>
+    /// <param name="layer">1: a direction of the left stick stands for all that the stick or the cross can do.</param>
+    /// <param name="autoKeyReverse">The button that confirms and the one that goes back, whichever these are.</param>
+    /// <param name="force">Also where no controller is connected.</param>
+    public static void DrawButtons(Graphics g, float x, float y, int buttonFrame, int layer, bool autoKeyReverse, bool force = false)
+    {
+        bool connected = Config.APPLI_TYPE != Config.APPLITYPE_STEAM || SteamInputManager.HasController();
+        if (!connected && !force && buttonFrame != Canvas.JOYSTICK_INDEX_R) return;
+        var canvas = Canvas.GetInstance();
+        int frame = buttonFrame switch
+        {
+            Canvas.JOYSTICK_INDEX_A when autoKeyReverse => canvas.GetJoystickKeyOK(),
+            Canvas.JOYSTICK_INDEX_B when autoKeyReverse => canvas.GetJoystickKeyCancel(),
+            >= Canvas.JOYSTICK_INDEX_StickLLeft and <= Canvas.JOYSTICK_INDEX_StickLDown when layer == 1 =>
+                buttonFrame - Canvas.JOYSTICK_INDEX_StickLLeft + Canvas.JOYSTICK_INDEX_DpadN,
+            _ => buttonFrame,
+        };
+        var sheet = canvas.GetJoystickButtonType() switch
+        {
+            Canvas.JOYSTICK_BUTTON_SWITCH => ButtonsSwitch,
+            Canvas.JOYSTICK_BUTTON_PS4 => ButtonsPs4,
+            Canvas.JOYSTICK_BUTTON_XBOX => ButtonsXbox,
+            _ => null,
+        };
+        sheet?.Draw(g, x, y, frame, 0);
+        if (AutoCancelJoystick) FormManagerBase.instance_?.GetCurrentForm()?.SetAutoCancelJoystick(frame);
+    }
+
     public static void DrawNewText(Graphics g, float x, float y, int frame, float scale)
     {
         g.PushMatrix(Matrix.ScaleTemporary(scale, scale, 0, 0));

@@ -101,6 +101,17 @@ public partial class GamePad
     void DrawSoftLabelImage(Graphics g, float x, float y, int id, float ratio) =>
         DrawScaledImage(g, x, y, (int)(ratio * pieces_[id].W), (int)(ratio * pieces_[id].H), id);
 
+    /// <summary>What presses the key on a controller.</summary>
+    Joystick.Buttons GetButton(int id) => id switch
+    {
+        ID_SOFT1 or ID_WEB => Joystick.Buttons.L,
+        ID_SOFT2 => Joystick.Buttons.R,
+        ID_SOFT3 => Joystick.Buttons.ZL,
+        ID_SOFT4 => Joystick.Buttons.ZR,
+        ID_SOFTM => canvas_.GetSoftLabel(Canvas.SOFT_KEY_3) != null ? Joystick.Buttons.ZL : Joystick.Buttons.ZR,
+        _ => Joystick.Buttons.None,
+    };
+
     void DrawLabel(Graphics g, float x, float y, int id, string label, float ratio)
     {
         var face = pieces_[GetKey(id).Face];
@@ -111,6 +122,7 @@ public partial class GamePad
             DrawScaledImage(g, centerX - 27 * ratio, centerY - 10 * ratio, (int)(ratio * pieces_[emblem].W), (int)(ratio * pieces_[emblem].H), emblem);
             centerX += EmblemWidth / 2 * ratio;
         }
+        Joystick.ShowButton(g, GetButton(id), centerX - 30 * ratio, centerY - 10 * ratio, 100);
         g.SetColor(Graphics.BLACK);
         label = Language.TranslateSoftLabel(label);
         const int center = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE;
