@@ -86,6 +86,7 @@ public partial class Canvas
         }
         joystickKeypad_.keyStateWork_ = buttons;
         joystickKeypad_.DecideKeyState();
+        if (buttons != 0 && ControllerAnswers) lastInputDeviceWork_ = InputDevices.Joystick;
         PollScreenCursor();
     }
 
@@ -94,28 +95,22 @@ public partial class Canvas
     {
         if (!ControllerAnswers) return false;
         for (int i = 0; i < FormBase.JOYIDX_END; i++)
-            if (HoldsButton(i) && !Touches(i) && TopForm?.GetJoystickKeycode(i) == key) return UsesController();
-        return Holds(SoftKeyButtons, key) || (!IsScreenCursor() && Holds(DirectionKeys, key)) || (editorPad_?.Holds(key) == true && UsesController());
+            if (HoldsButton(i) && !Touches(i) && TopForm?.GetJoystickKeycode(i) == key) return true;
+        return Holds(SoftKeyButtons, key) || (!IsScreenCursor() && Holds(DirectionKeys, key)) || editorPad_?.Holds(key) == true;
     }
 
-    bool Holds((KeyCode Button, KeyCode Key)[] table, KeyCode key)
+    static bool Holds((KeyCode Button, KeyCode Key)[] table, KeyCode key)
     {
         foreach (var (button, played) in table)
-            if (played == key && Held(button)) return UsesController();
+            if (played == key && Held(button)) return true;
         return false;
-    }
-
-    bool UsesController()
-    {
-        lastInputDeviceWork_ = InputDevices.Joystick;
-        return true;
     }
 
     /// <summary>What the right stick adds to the wheel where it zooms.</summary>
     float GetStickWheel()
     {
         float up = GetJoystickAnalog(JOYSTICK_INDEX_StickRUp, true);
-        if (up != 0) UsesController();
+        if (up != 0) lastInputDeviceWork_ = InputDevices.Joystick;
         return up * WheelOfStick;
     }
 

@@ -47,7 +47,7 @@ public partial class Canvas
 
     void PollScreenCursor()
     {
-        if (GetJoystickDown(JOYSTICK_INDEX_Plus) && UsesController() && !mouseDown_) ToggleScreenCursor();
+        if (GetJoystickDown(JOYSTICK_INDEX_Plus) && !mouseDown_) ToggleScreenCursor();
         if (!IsScreenCursor()) return;
 
         float x = 0, y = 0;
@@ -63,7 +63,7 @@ public partial class Canvas
         else
         {
             screenCursorStopFrame_ = 0;
-            UsesController();
+            lastInputDeviceWork_ = InputDevices.Joystick;
         }
 
         int Step(int back, int on) => (GetJoystickPress(on) ? 1 : 0) - (GetJoystickPress(back) ? 1 : 0);

@@ -14,13 +14,14 @@ public partial class TextLayout
         /// <summary>Its letters in the whole text.</summary>
         internal int start_, end_;
 
-        /// <summary>The picture that stands here instead of letters, as its tag names it.</summary>
+        /// <summary>The picture that stands here instead of letters, as its tag names it: one of the game's, or a controller's button.</summary>
         internal string[]? pictographParam_;
+        internal bool isButton_;
 
-        public bool isPictograph_ => pictographParam_ != null;
+        public bool isPictograph_ => pictographParam_ != null && !isButton_;
 
         /// <summary>What the typewriter counts.</summary>
-        public int Length => isPictograph_ ? 1 : text_.Length;
+        public int Length => pictographParam_ != null ? 1 : text_.Length;
 
         internal int Bottom => (int)(y_ + font_.GetHeight() + 0.9f);
 
@@ -36,6 +37,11 @@ public partial class TextLayout
             if (isPictograph_)
             {
                 if (pictographVisible_) DrawPictograph(g, x + x_, top, frame);
+                return used;
+            }
+            if (isButton_)
+            {
+                if (buttonVisible_) DrawButton(g, x + x_, top);
                 return used;
             }
             g.PushFont(font_);
@@ -65,6 +71,27 @@ public partial class TextLayout
             g.PopMatrix();
             g.EndLocalCoordination();
             if (picture.EnableColor) g.PopBlendMode();
+        }
+
+        /// <summary>The screen doesn't show this button as its own, so it doesn't change what the button does.</summary>
+        void DrawButton(Graphics g, float x, float y)
+        {
+            const float share = 0.25f;
+            float size = font_.GetHeight(), scale = size / PictographFontSize * share;
+            bool tells = Dovezudu.AutoCancelJoystick;
+            g.BeginLocalCoordination(x + size / 2 + 1, y + size / 2);
+            g.PushMatrix(Matrix.ScaleTemporary(scale, scale, 0, 0));
+            try
+            {
+                Dovezudu.AutoCancelJoystick = false;
+                Dovezudu.DrawButtons(g, 0, 0, Parameter(0, 0), Parameter(1, 0), true, force: true);
+            }
+            finally
+            {
+                Dovezudu.AutoCancelJoystick = tells;
+                g.PopMatrix();
+                g.EndLocalCoordination();
+            }
         }
 
         /// <summary>A number of the tag; "∞" is −1.</summary>

@@ -109,7 +109,7 @@ public partial class TextLayout
                 case "<bo=": (border_, bold_) = (Color(value), true); break;
                 case "</bo>": bold_ = false; break;
                 case "<ff>": pageFeed_ = true; break;
-                case "<btn=": break;    // buttons of a controller, which this game doesn't have
+                case "<btn=": Button(value.Split(',', StringSplitOptions.TrimEntries)); break;
             }
             return true;
         }
@@ -141,6 +141,19 @@ public partial class TextLayout
                 int own = picture.Margin + block.Parameter(3, picture.X) + r.X + r.Width;
                 width = (int)(0.01f + working_.GetHeight() / PictographFontSize * (own * picture.Scale / 100));
             }
+            Place(block, width);
+        }
+
+        /// <summary>A little wider than high.</summary>
+        void Button(string[] parameters)
+        {
+            var block = NewBlock();
+            (block.pictographParam_, block.isButton_) = (parameters, true);
+            Place(block, working_.GetHeight() + 2);
+        }
+
+        void Place(TextBlock block, float width)
+        {
             if (penX_ > 0 && Overflows(width)) BreakLine();
             blocks_.Add(block);
             block.width_ = width;

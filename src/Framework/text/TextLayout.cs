@@ -243,6 +243,8 @@ public partial class TextLayout
     public static void ClearPictographs() => pictographList_.Clear();
     public static void SetPictographVisible(bool visible) => pictographVisible_ = visible;
     public static bool IsPictographVisible() => pictographVisible_;
+    public static void SetButtonVisible(bool visible) => buttonVisible_ = visible;
+    public static bool IsButtonVisible() => buttonVisible_;
 
     public static string RemoveTag(string text) => AnyTag().Replace(text, "");
     public static string RemovePositionTag(string text) => PositionTag().Replace(text, "");

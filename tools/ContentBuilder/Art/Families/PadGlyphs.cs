@@ -104,17 +104,17 @@ sealed class PadGlyphs : Family
 
     static Action<Canvas> Sign(Action<Canvas> paint) => canvas =>
     {
-        canvas.Ellipse(1, 1, 8, 8, Night);
+        Disc(canvas);
         paint(canvas);
     };
 
     static void Plus(Canvas canvas)
     {
         Minus(canvas);
-        canvas.Fill(Middle, 3, 2, 4, Gold2);
+        canvas.Fill(Middle, 2, 2, 6, Gold2);
     }
 
-    static void Minus(Canvas canvas) => canvas.Fill(3, Middle, 4, 2, Gold2);
+    static void Minus(Canvas canvas) => canvas.Fill(2, Middle, 6, 2, Gold2);
 
     static void House(Canvas canvas) => canvas.Spans(2, 2, Gold2, "2-3 1-4 0-5 1-4 1,4");
 
