@@ -16,26 +16,23 @@ public static partial class ApplicationManager
 
     static T? Make<T>(string caller, string assemblyName, string kind) where T : class
     {
-        string place = $"[ApplicationManager.{caller}] ";
-        Assembly? assembly = null;
-        Exception? error = null;
+        string place = $"[ApplicationManager.{caller}] ", failure = $"アセンブリ {assemblyName} の読み込みに失敗しました。";
         try
         {
-            assembly = ReflectionUtil.Load(assemblyName);
+            var assembly = ReflectionUtil.Load(assemblyName) ?? throw new FileNotFoundException(assemblyName);
+            if (assembly.GetExportedTypes().FirstOrDefault(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T))) is not { } found)
+            {
+                Log.Info($"{place}{assemblyName} に {typeof(T).Name} を実装したクラスが見つかりません。");
+                return null;
+            }
+            failure = $"{assemblyName} の{kind}メソッドの呼び出しに失敗しました。\r\n{assemblyName} の{kind}クラスの生成に失敗しました。";
+            return (T?)Activator.CreateInstance(found);
         }
         catch (Exception e)
         {
-            error = e;
-        }
-        if (assembly == null)
-        {
-            Log.Error($"{place}アセンブリ {assemblyName} の読み込みに失敗しました。", error);
+            Log.Error(place + failure, e);
             return null;
         }
-        if (assembly.GetExportedTypes().FirstOrDefault(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T))) is { } found)
-            return (T)Activator.CreateInstance(found)!;
-        Log.Info($"{place}{assemblyName} に {typeof(T).Name} を実装したクラスが見つかりません。");
-        return null;
     }
 
     /// <summary>Opens folder and records of an application, until <see cref="EndAssemblyCall"/>; not if it answers null.</summary>

@@ -91,13 +91,18 @@ public static class FieldInitializer
         {
             object? current = field.GetValue(obj);
             if (IsSame(current, kept)) continue;
-            string before = field.FieldType.IsArray ? $"{kept}" : $"{current ?? "null"}";
-            lines.Add($"{StringUtil.FormatString(field.FieldType.Name, TypeWidth, left: true)} : {StringUtil.FormatString(field.Name, NameWidth, left: true)} ( {before}"
-                + (field.FieldType.IsArray ? " )" : $" ⇒ {kept ?? "null"} )"));
+            lines.Add(Describe(field, current, kept));
             if (kept == null && current is ResourceManager resources) resources.Dispose();
             field.SetValue(obj, Copy(kept));
         }
         if (lines.Count > 0) Log.Info($"[RESTORE FIELDS]  {type.Name} ({lines.Count})\n{string.Join('\n', lines)}");
+    }
+
+    static string Describe(FieldInfo field, object? current, object? kept)
+    {
+        string type = StringUtil.FormatString(field.FieldType.Name, TypeWidth, left: true), name = StringUtil.FormatString(field.Name, NameWidth, left: true);
+        string change = field.FieldType.IsArray ? $"{kept}" : $"{current ?? "null"} ⇒ {kept ?? "null"}";
+        return $"{type} : {name} ( {change} )";
     }
 
     /// <summary>What is no number is never the same, and is put back each time.</summary>
