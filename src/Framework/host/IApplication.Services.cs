@@ -28,6 +28,11 @@ public abstract partial class IApplication
     /// <summary>The program's own, not the framework's.</summary>
     public static System.Reflection.Assembly GetEntryAssembly() => instance_.GetType().Assembly;
 
+    CommonControl commonControl_ = new();
+
+    public void SetCommonControl(CommonControl control) => commonControl_ = control;
+    public CommonControl GetCommonControl() => commonControl_;
+
     static bool readyAd_ = true;
 
     /// <summary>May a banner appear?</summary>

@@ -7,7 +7,7 @@ namespace ruvod.vavoz.util;
 /// The byte form of every record and data file: numbers most significant byte first, lengths in 4 bytes, −1 for null,
 /// texts in UTF-8.
 /// </summary>
-public static class StreamUtil
+public static partial class StreamUtil
 {
     /// <summary>Announced lengths are trusted only so far: longer data is read piece by piece.</summary>
     const int Piece = 1 << 16;
@@ -138,55 +138,10 @@ public static class StreamUtil
     /// <summary>An enumeration's value by its name.</summary>
     public static void WriteEnum(OutputStream os, Enum data) => WriteString(os, data.ToString());
 
-    /// <summary>Objects have no ids of their own: each is written as none, and none is found again.</summary>
-    public static void WriteId<T>(OutputStream os, T? data) where T : class => WriteInt(os, -1);
+    /// <summary>An object's number, which the program's <see cref="CommonControl"/> knows; −1 for null.</summary>
+    public static void WriteId<T>(OutputStream os, T? data) where T : class =>
+        WriteInt(os, data == null ? -1 : IApplication.GetCurrentApp().GetCommonControl().ToId(data));
 
-    public static T? ReadId<T>(InputStream stream) where T : class
-    {
-        ReadInt(stream);
-        return null;
-    }
-
-    /// <summary>A length of 1, 2, 4 or 8 bytes, −1 for null, then the numbers.</summary>
-    public static void WriteArray(OutputStream os, int[]? array, int arrayLengthBytes)
-    {
-        int length = array?.Length ?? -1;
-        int limit = arrayLengthBytes switch { 1 => sbyte.MaxValue, 2 => short.MaxValue, _ => int.MaxValue };
-        if (length >= limit) throw new ArgumentException($"StreamUtil.WriteArray : out of range {length} >= {limit}");
-        switch (arrayLengthBytes)
-        {
-            case 1: WriteByte(os, length); break;
-            case 2: WriteShort(os, length); break;
-            case 8: WriteLong(os, length); break;
-            default: WriteInt(os, length); break;
-        }
-        foreach (int value in array ?? []) WriteInt(os, value);
-    }
-
-    /// <summary>Null when nothing is left, and for a stored null.</summary>
-    public static int[]? ReadArray(InputStream stream, int arrayLengthBytes)
-    {
-        if (stream.Available() < 1) return null;
-        long length = arrayLengthBytes switch
-        {
-            1 => ReadByte(stream),
-            2 => ReadShort(stream),
-            8 => ReadLong(stream),
-            _ => ReadInt(stream),
-        };
-        if (length == -1) return null;
-        if (length < 0 || length > stream.Available() / 4) throw new EOFException($"array of {length}");
-        var array = new int[length];
-        for (int i = 0; i < array.Length; i++) array[i] = ReadInt(stream);
-        return array;
-    }
-
-    /// <summary>Into an array that exists: its length stays, surplus numbers are dropped.</summary>
-    public static int[]? ReadArray(InputStream stream, int[] array, int arrayLengthBytes)
-    {
-        if (stream.Available() < 1) return array;
-        if (ReadArray(stream, arrayLengthBytes) is not { } stored) return null;
-        Array.Copy(stored, array, Math.Min(stored.Length, array.Length));
-        return array;
-    }
+    public static T? ReadId<T>(InputStream stream) where T : class =>
+        ReadInt(stream) is var id and not -1 ? IApplication.GetCurrentApp().GetCommonControl().FromId<T>(id) : null;
 }

@@ -53,6 +53,7 @@ public class DataInputStream : InputStream
 
     public void ReadFully(byte[] b) => Fill(b, 0, b.Length);
     public void ReadFully(byte[] b, int off, int len) => Fill(b, off, len);
+    public static void Reverse(byte[] data) => Array.Reverse(data);
     public int SkipBytes(int n) => (int)Skip(n);
 
     public override void Close()

@@ -70,6 +70,8 @@ public class DataOutputStream : OutputStream
         target!.Write(bytes);
     }
 
+    public static void Reverse(byte[] data) => Array.Reverse(data);
+
     public override void Close()
     {
         target = null;

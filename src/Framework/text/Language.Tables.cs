@@ -7,9 +7,9 @@ public static partial class Language
 
     const string BUILTIN_TEXTS = "English.txt", BUILTIN_SOFTLABELS = "EnglishSoftKeys.txt";
 
-    static readonly TextTable builtInTextTable_ = new(BuiltInLines(BUILTIN_TEXTS).Select(Cells)),
+    static readonly Translations builtInTextTable_ = new(BuiltInLines(BUILTIN_TEXTS).Select(Cells)),
         builtInSoftLabelTable_ = new(BuiltInLines(BUILTIN_SOFTLABELS).Select(Cells));
-    static TextTable? textTable_, softlabelTable_;
+    static Translations? textTable_, softlabelTable_;
     static Action? translateTableMethod_;
 
     static IEnumerable<string> BuiltInLines(string name)

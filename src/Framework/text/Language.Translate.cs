@@ -47,7 +47,7 @@ public static partial class Language
     public static string TranslateSoftLabel(string label)
     {
         if (label == "" || !translateEnable_) return label;
-        string key = TextTable.Normalize(label);
+        string key = Translations.Normalize(label);
         if (softlabelTable_ != null && softlabelTable_.TryGet(key, out string text)) return text;
         return !Japanese() && (Pack?.SoftLabels ?? builtInSoftLabelTable_).TryGet(key, out text) ? text : label;
     }
@@ -78,7 +78,7 @@ public static partial class Language
     static string? _translateText2(string text)
     {
         int position = text.StartsWith("<po=", StringComparison.Ordinal) ? text.IndexOf('>') + 1 : 0;
-        string key = TextTable.Normalize(text[position..]);
+        string key = Translations.Normalize(text[position..]);
         string? found = textTable_ != null && textTable_.TryGet(key, out string own) ? own
             : Japanese() ? null
             : (Pack?.Texts ?? builtInTextTable_).TryGet(key, out string common) ? common

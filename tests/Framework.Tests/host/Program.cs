@@ -3,14 +3,20 @@ namespace Brenquist.Framework.Tests.host;
 /// <summary>A program on the real host, in a machine without window; tests hang their code into it.</summary>
 sealed class Program : IApplication, IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brenquist");
+    readonly DirectoryInfo folder;
+    readonly bool shared;
     readonly TextWriter errors = Console.Error;
 
     public Program(Type? config = null) : this("ja-JP", config) { }
 
     /// <param name="packaged">What came with the program.</param>
-    public Program(string locale, Type? config = null, params (string File, byte[] Data)[] packaged) : base(config)
+    public Program(string locale, Type? config = null, params (string File, byte[] Data)[] packaged) : this(null, locale, config, packaged) { }
+
+    /// <param name="files">The player's, of which several programs make use after each other; else this one's own.</param>
+    public Program(DirectoryInfo? files, string locale = "ja-JP", Type? config = null, params (string File, byte[] Data)[] packaged) : base(config)
     {
+        shared = files != null;
+        folder = files ?? Directory.CreateTempSubdirectory("brenquist");
         TerminateCheckEnable = false;    // it has no forms, and goes on all the same
         string? assets = packaged.Length == 0 ? null : folder.CreateSubdirectory("Data").FullName;
         foreach (var (file, data) in packaged) File.WriteAllBytes(Path.Combine(assets!, file), data);
@@ -77,7 +83,7 @@ sealed class Program : IApplication, IDisposable
     public void Dispose()
     {
         Machine.Dispose();
-        folder.Delete(recursive: true);
+        if (!shared) folder.Delete(recursive: true);
         Console.SetError(errors);
         TerminateCheckEnable = true;
         JThread.abort_ = false;

@@ -33,8 +33,8 @@ public class StreamUtilTests
             ("00000003616263", os => StreamUtil.WriteString(os, "abc")),
             ("00000006467269646179", os => StreamUtil.WriteEnum(os, DayOfWeek.Friday)),
             ("00000002" + "0102", os => StreamUtil.Write(os, [1, 2], true)),
-            ("000000020000000100000002", os => StreamUtil.WriteArray(os, [1, 2], 4)),
-            ("0200000001" + "00000002", os => StreamUtil.WriteArray(os, [1, 2], 1)),
+            ("000000020000000100000002", os => StreamUtil.WriteArray(os, (int[])[1, 2], 4)),
+            ("0200000001" + "00000002", os => StreamUtil.WriteArray(os, (int[])[1, 2], 1)),
             ("FFFF", os => StreamUtil.WriteArray(os, null, 2)),
         ];
         Assert.All(cases, item => Assert.Equal(item.Expected, Written(item.Write)));
@@ -53,7 +53,7 @@ public class StreamUtilTests
         int[] kept = [9, 9, 9];
         Assert.Same(kept, StreamUtil.ReadArray(Stream("000000020000000100000002"), kept, 4));
         Assert.Equal([1, 2, 9], kept);
-        Assert.Null(StreamUtil.ReadArray(Stream("FF"), 1));
+        Assert.Null(StreamUtil.ReadArray<int[]>(Stream("FF"), 1));
 
         byte[] ten = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
         Assert.Equal(ten, StreamUtil.Read(new Trickle(ten), 10));
@@ -66,7 +66,7 @@ public class StreamUtilTests
     {
         Assert.Equal("request[4] read[2]", Assert.Throws<EOFException>(() => StreamUtil.ReadInt(Stream("0001"))).Message);
         Assert.Equal("request[2147483647] read[1]", Assert.Throws<EOFException>(() => StreamUtil.ReadString(Stream("7FFFFFFF00"))).Message);
-        Assert.Throws<EOFException>(() => StreamUtil.ReadArray(Stream("7FFFFFFF00000001"), 4));
+        Assert.Throws<EOFException>(() => StreamUtil.ReadArray<int[]>(Stream("7FFFFFFF00000001"), 4));
         Assert.Throws<OverflowException>(() => StreamUtil.Read(Stream("00"), -2));
     }
 

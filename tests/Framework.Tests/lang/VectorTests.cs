@@ -65,6 +65,17 @@ public class VectorTests
     }
 
     [Fact]
+    public void AnUntypedVectorSharesTheElements()
+    {
+        var texts = Of("a");
+        Vector any = texts;
+        texts.Add("b");
+        Assert.Equal(("b", true, true), (any.ElementAt(1), texts == any, any.Equals(texts)));
+        Assert.True(texts != new Vector { "a", "b" });
+        Assert.Throws<ArrayTypeMismatchException>(() => any.Add(7));
+    }
+
+    [Fact]
     public void ShortListsGrowByTheirStepAndKeepWhatLiesBehindTheEnd()
     {
         var v = new FastVector<string?>(3, 5);

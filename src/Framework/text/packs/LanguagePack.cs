@@ -65,8 +65,8 @@ public sealed partial class LanguagePack
     internal Dictionary<string, List<Language.RecordPosition>?[]> Lines { get; }
 
     /// <summary>The framework's own texts; null when the template doesn't have them.</summary>
-    internal TextTable? Texts { get; }
-    internal TextTable? SoftLabels { get; }
+    internal Translations? Texts { get; }
+    internal Translations? SoftLabels { get; }
 
     static List<Language.RecordPosition>?[] PlacesOf(List<Language.LangPackRecord> records)
     {
@@ -76,7 +76,7 @@ public sealed partial class LanguagePack
         return Array.ConvertAll(lines, line => line?.OrderBy(place => place.Segment).ToList());
     }
 
-    (TextTable?, TextTable?) FrameworkTexts()
+    (Translations?, Translations?) FrameworkTexts()
     {
         if (!Lines.TryGetValue(FRAMEWORK_TEXTS, out var places)) return default;
         string[] lines = Language.BuiltInLines(out int texts);

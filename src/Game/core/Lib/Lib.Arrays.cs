@@ -100,6 +100,6 @@ public static partial class Lib
     public static int[]? ByteArrayToIntArray(byte[] array)
     {
         using var stream = new ByteArrayInputStream(array);
-        return StreamUtil.ReadArray(stream, 4);
+        return StreamUtil.ReadArray<int[]>(stream, 4);
     }
 }
