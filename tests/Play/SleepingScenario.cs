@@ -14,11 +14,42 @@ static class SleepingScenario
         GameScenario.EnterStore(play);
         play.Do(TourScenario.OpenEverything);
         play.Frames(300);
+        foreach (var (name, open) in Pages()) Show(play, $"{look}-{name}", open);
         Photograph(play, look);
         EquipSkills(play, look);
     });
 
     static FormBase Top => FormManagerBase.instance_.GetTopForm()!;
+
+    static IEnumerable<(string Name, Func<SubForm> Open)> Pages()
+    {
+        yield return ("message", () => Typed(SubForm.MakeDialog("一行目<br>二行目<br>三行目<br>四行目", SubForm.BUTTONSTR_HAI_IIE), SubForm.TYPE_DIALOG_CHARA));
+        yield return ("site", () => SubForm.MakeNoMymenu("公式サイトに飛びます"));
+        foreach (var (name, type) in new (string, int)[]
+        {
+            ("list-menu", SubForm.TYPE_LIST_MENU), ("attracted", SubForm.TYPE_AREA_ATTRACT), ("investment", SubForm.TYPE_AREA_INVEST_ADD),
+            ("contests", SubForm.TYPE_AREA_BATTLE),
+        }) yield return (name, () => new SubForm(type));
+
+        static SubForm Typed(SubForm page, int type)
+        {
+            page.type_ = type;
+            return page;
+        }
+    }
+
+    /// <summary>The select key closes it again.</summary>
+    static void Show(Driver play, string name, Func<SubForm> open)
+    {
+        const int longestCard = 75;
+        play.Do(() => Top.Push(open()));
+        play.Frames(longestCard);
+        play.Picture(name);
+        play.Press(KeyCode.Return);
+        play.Frames(3);
+        play.Do(() => AppData.GetInstance().PopAllSubForms());
+        play.Frames(3);
+    }
 
     /// <summary>With the keys, from the shop's hidden page to a slot with a skill in it.</summary>
     static void EquipSkills(Driver play, string look)

@@ -22,6 +22,7 @@ public partial class SubForm
         TYPE_SKILL_EQUIPCHANGE => new(NoJingle, 64, true, Back: false),
         TYPE_SERVICE_CHANGE => new(NoJingle, 64, true),
         TYPE_SERVICE_DEVELOP => new(NoJingle, 130, false),
+        TYPE_AREA_ATTRACT or TYPE_AREA_LVUP => new(NoJingle, 60, false, Back: false),
         TYPE_SALE_RESULT => new(NoJingle, 135, false),
         TYPE_SALE_RESULT_RANKUP => new(8, 95, false),
         TYPE_EVENT_EXPAND => new(7, 40, false),

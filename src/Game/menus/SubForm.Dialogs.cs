@@ -51,15 +51,15 @@ public partial class SubForm
     }
 
     /// <summary>Side by side around the middle. A single one is clicked anywhere.</summary>
-    void DrawButtons(Graphics g)
+    void DrawButtons(Graphics g, int step = 64, int barY = 152)
     {
-        const int middle = 115, step = 64, barY = 152;
+        const int middle = 115;
         int count = selectButtons_.Length, widest = 0;
         foreach (string button in selectButtons_) widest = Math.Max(widest, g.StringWidth(button));
         for (int i = 0; i < count; i++) AppData.DrawKey(g, Left(i), barY, widest + 12, 17, i == select_);
         for (int i = 0; i < count; i++)
         {
-            g.DrawString(selectButtons_[i], Middle(i) + 5, 155, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
+            g.DrawString(selectButtons_[i], Middle(i) + 5, barY + 3, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
             if (count > 1) GameView.AddTouch(g, GameView.ID_DLGCMD, Left(i), barY + 2, widest + 12, 14, Tv(GameView.VALUE_SELECT, i));
         }
         if (count == 1) GameView.AddTouch(GameView.ID_DLGCMD);

@@ -4,7 +4,7 @@ namespace form;
 public partial class SubForm
 {
     /// <summary>Heights in 1/10000 pixels above the lower edge; the inner two stand a little further back.</summary>
-    const int MC_INIT_PY1 = 1080000, MC_INIT_PY1_2 = 1110000, MC_DIS = 80000, PixelHeight = 10000;
+    const int MC_INIT_PY1 = 1080000, MC_INIT_PY2 = 1040000, BehindOthers = 30000, MC_DIS = 80000, PixelHeight = 10000;
 
     /// <summary>Updates from the ground to the top, and of the rest between two jumps.</summary>
     const int MC_TIME = 10, MC_WAIT = 16;
@@ -32,11 +32,11 @@ public partial class SubForm
 
     readonly MiniCharacter[] miniCharacters_ = new MiniCharacter[4];
 
-    void Init_miniC()
+    void Init_miniC(int ground = MC_INIT_PY1)
     {
         for (int i = 0; i < miniCharacters_.Length; i++)
         {
-            miniCharacters_[i].Ground = i is 0 or 3 ? MC_INIT_PY1 : MC_INIT_PY1_2;
+            miniCharacters_[i].Ground = i is 0 or 3 ? ground : ground + BehindOthers;
             miniCharacters_[i].Rest();
         }
     }

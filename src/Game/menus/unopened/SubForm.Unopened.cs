@@ -8,5 +8,6 @@ public partial class SubForm
         AddSkillTradePages();
         AddSkillPages();
         AddSharePage();
+        AddSmallPages();
     }
 }
