@@ -1,3 +1,5 @@
+using Brenquist.ContentBuilder.Packing;
+
 namespace Brenquist.Play;
 
 /// <summary>What no menu opens in a player's game: each page and screen is brought up and photographed, and the store's own picture is taken.</summary>
@@ -11,6 +13,10 @@ static class SleepingScenario
     {
         play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
         string look = $"sleeping-{locale[..2]}";
+        play.Until(() => Top is TitleForm);
+        play.Press(KeyCode.Return);
+        HiddenTitle(play, look);
+        OtherProducts(play, look);
         GameScenario.EnterStore(play);
         play.Do(TourScenario.OpenEverything);
         play.Frames(300);
@@ -20,6 +26,67 @@ static class SleepingScenario
     });
 
     static FormBase Top => FormManagerBase.instance_.GetTopForm()!;
+
+    /// <summary>A key held for two seconds; then everything is loaded again.</summary>
+    static void HiddenTitle(Driver play, string look)
+    {
+        play.Press(KeyCode.KeypadDivide, frames: 45);
+        play.Picture($"{look}-star");
+        play.Do(() => play.Machine.Input.Send(InputKind.Press, KeyCode.KeypadMultiply));
+        play.Until(() => play.Machine.Device.Open.Any());
+        play.Do(() => play.Machine.Input.Send(InputKind.Release, KeyCode.KeypadMultiply));
+        play.Frames(2);
+        play.Picture($"{look}-load-again");
+        play.Click(look.EndsWith("ja", StringComparison.Ordinal) ? "はい" : "Yes");
+        play.Until(() => Top is BootForm);
+        play.Until(() => Top is TitleForm);
+    }
+
+    /// <summary>Five of them, then none.</summary>
+    static void OtherProducts(Driver play, string look)
+    {
+        play.Do(() =>
+        {
+            LineupForm.Load(Products());
+            Top.Push(new LineupForm());
+        });
+        play.Frames(5);
+        play.Picture($"{look}-lineup");
+        play.Press(KeyCode.UpArrow);
+        play.Frames(5);
+        play.Picture($"{look}-lineup-end");
+        play.Do(() => Config.APPLI_TYPE = Config.APPLITYPE_IPHONE);
+        play.Press(KeyCode.Return);
+        play.Frames(5);
+        play.Picture($"{look}-lineup-question");
+        play.Do(() =>
+        {
+            Config.APPLI_TYPE = Config.APPLITYPE_ANDROID;
+            FormManagerBase.instance_.Pop();
+            LineupForm.Load();
+            Top.Push(new LineupForm());
+        });
+        play.Frames(5);
+        play.Picture($"{look}-lineup-empty");
+        play.Do(() => FormManagerBase.instance_.Pop());
+        play.Frames(5);
+    }
+
+    /// <summary>The archive that comes with the game, with entries and icons in it.</summary>
+    static byte[] Products()
+    {
+        using var packaged = new JarInflater(Storage.Read(Storage.MEDIA_RESOURCE, false, "lineup.dat")!);
+        var archive = new Archive();
+        foreach (string name in (string[])["lineup_window.png", "lineup_parts.png"]) archive.Add(name, packaged.Read(name)!);
+        for (int icon = 1; icon <= 5; icon++)
+        {
+            using var picture = new Texture(64, 54);
+            picture.Pixels.Fill(new Rgba((byte)(50 * icon), 120, (byte)(255 - 50 * icon), 255));
+            archive.Add($"{icon}.png", picture.EncodePng());
+        }
+        archive.Add("lineup.txt", string.Join('\n', Enumerable.Range(1, 5).Select(i => $"{i}\t{1 + i % 2}\t{i}\tNo. {i}\thttps://example.org/<pid>")));
+        return archive.ToArray();
+    }
 
     static IEnumerable<(string Name, Func<SubForm> Open)> Pages()
     {

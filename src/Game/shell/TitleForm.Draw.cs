@@ -28,6 +28,7 @@ public partial class TitleForm
         if (!OpeningEnds) GameView.AddTouch(GameView.ID_DLGCMD);
         else if (state_ == STATE_MENU) DrawMenu(g);
         else DrawSlots(g);
+        DrawHiddenMark(g);
         g.PopOrigin();
         if (IsTop && state_ == STATE_MENU) LanguageForm.DrawButton(g, () => formMan_.ChangeCurrentForm(apdat_.frmBoot_), TopRight);
     }

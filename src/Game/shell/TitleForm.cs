@@ -47,7 +47,7 @@ public partial class TitleForm : MyFormBase
         SoundPlayer.GetInstance().SetVolume(SoundPlayer.TYPE_BGM, Settings[AppData.SYSSAVEI_BGM_LEVEL] * VolumeStep);
         SoundPlayer.GetInstance().SetVolume(SoundPlayer.TYPE_SE, Settings[AppData.SYSSAVEI_SE_LEVEL] * VolumeStep);
         apdat_.PlaySe(TBGM);
-        titleFrame_ = 0;
+        (titleFrame_, POUND_PRESS_CNT, STAR) = (0, 0, false);
         title_anime = app_.IsSide() ? Wide : Upright;
         crowd_ = new(apdat_, resTitle_);
         return true;
@@ -94,6 +94,7 @@ public partial class TitleForm : MyFormBase
         if (apdat_.resSound_.sound[TBGM]?.GetState() != SoundBase.PLAYING) apdat_.PlayBgm(MusicAfterTune);
         titleFrame_ = Math.Min(titleFrame_ + 1, int.MaxValue - 1);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_FINGER_L]?.Frame();
+        UpdateHiddenKeys();
         if (!OpeningEnds)
         {
             if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) titleFrame_ = title_anime[^1];

@@ -5,8 +5,11 @@ namespace Brenquist.ContentBuilder.Packing;
 /// <summary>The resource sets: pictures and sheets of the catalogue, stand-ins where nobody has painted yet.</summary>
 public sealed class PictureSets
 {
-    /// <summary>Read by file name instead of number: soft keys, keypad and touch marks.</summary>
-    const string NamedSet = "system";
+    /// <summary>Read by file name instead of number: soft keys, keypad and touch marks; and the list of other products.</summary>
+    static readonly string[] namedSets = ["system", Products];
+
+    /// <summary>Its archive has the list itself, too. There are no other products yet.</summary>
+    const string Products = "lineup", ProductList = "lineup.txt";
 
     readonly List<PictureEntry> pictureEntries;
     readonly List<SheetEntry> sheetEntries;
@@ -38,7 +41,8 @@ public sealed class PictureSets
         List<Picture> pictures = [.. Pictures.Where(picture => picture.Set == set).OrderBy(picture => picture.Number)];
         foreach (Picture picture in pictures)
             archive.Add((picture.Folder == "" ? "" : picture.Folder + "/") + FileName(picture), PictureFile.Write(picture.Paint()));
-        if (set == NamedSet) return archive.ToArray();
+        if (set == Products) archive.Add(ProductList, "");
+        if (IsNamed(set)) return archive.ToArray();
 
         List<Sheet> sheets = [.. Sheets.Where(sheet => sheet.Set == set).OrderBy(sheet => sheet.Number)];
         foreach (Sheet sheet in sheets) archive.Add(FileName(sheet), SheetFile.Write(sheet, HandedIn(sheet)));
@@ -47,8 +51,10 @@ public sealed class PictureSets
         return archive.ToArray();
     }
 
+    public static bool IsNamed(string set) => namedSets.Contains(set);
+
     static string FileName(Picture picture) =>
-        picture.Set == NamedSet ? picture.Name + ".png" : $"{picture.Number:000}-{picture.Name}.png";
+        IsNamed(picture.Set) ? picture.Name + ".png" : $"{picture.Number:000}-{picture.Name}.png";
 
     static string FileName(Sheet sheet) => $"{sheet.Number:00}-{sheet.Name}.seb";
 
