@@ -31,6 +31,9 @@ public sealed partial class InputState
     public bool WentDown(KeyCode k) => !hidden && change[(int)k] > 0;
     public bool WentUp(KeyCode k) => !hidden && change[(int)k] < 0;
 
+    /// <summary>Is it down on the device? Also when a panel has the input, or was closed by this key.</summary>
+    public bool IsDown(KeyCode k) => Latest((int)k);
+
     /// <summary>Any key, mouse button or controller button.</summary>
     public bool AnyHeld => AnyHeldBetween(0, (KeyCode)(Keys - 1));
 

@@ -1,4 +1,5 @@
 using Brenquist.ContentBuilder.Packing;
+using Brenquist.Server;
 
 namespace Brenquist.Play;
 
@@ -23,6 +24,7 @@ static class SleepingScenario
         foreach (var (name, open) in Pages()) Show(play, $"{look}-{name}", open);
         Photograph(play, look);
         EquipSkills(play, look);
+        Support(play, look);
     });
 
     static FormBase Top => FormManagerBase.instance_.GetTopForm()!;
@@ -40,6 +42,67 @@ static class SleepingScenario
         play.Click(look.EndsWith("ja", StringComparison.Ordinal) ? "はい" : "Yes");
         play.Until(() => Top is BootForm);
         play.Until(() => Top is TitleForm);
+    }
+
+    /// <summary>Without a server, and with one: the rows, a question, and the transfer there and back.</summary>
+    static void Support(Driver play, string look)
+    {
+        play.Do(() =>
+        {
+            AppData.GetInstance().SaveGame();
+            AppData.GetInstance().SaveGame(true);
+        });
+        Open("support");
+        play.Press(KeyCode.Return);
+        play.Frames(3);
+        play.Picture($"{look}-support-offline");
+        play.Press(KeyCode.Return);
+        play.Frames(3);
+        play.Do(() => FormManagerBase.instance_.Pop());
+        using var server = new TestServer();
+        Replies.Fill(server);
+        var answers = new ManualResetEventSlim();
+        foreach (string file in (string[])["save.php", "save_debug.php"])
+            server.Add(file, "", _ =>
+            {
+                answers.Wait();
+                return (Reply?)null;
+            });
+        play.Do(server.Connect);
+        bool debug = Config.DEBUG;
+        play.Do(() => Config.DEBUG = true);
+        Open("support-again");
+        const int all = 4, receive = 6;
+        Transfer(all, "support-sending");
+        Open("support-sent");
+        Transfer(receive, "support-receiving");
+        play.Do(() => Config.DEBUG = debug);
+        play.Check.True("the screen closes", play.Read(() => Top is TestForm));
+
+        void Open(string name)
+        {
+            play.Do(() => Top.Push(new SpForm(new IOException("broken"))));
+            play.Frames(5);
+            play.Picture($"{look}-{name}");
+        }
+
+        void Transfer(int row, string name)
+        {
+            answers.Reset();
+            for (int i = 0; i < row; i++) play.Press(KeyCode.DownArrow);
+            play.Press(KeyCode.Return);
+            play.Frames(5);
+            play.Picture($"{look}-{name}-question");
+            play.Press(KeyCode.Return);
+            play.Frames(30);
+            play.Picture($"{look}-{name}");
+            answers.Set();
+            play.Until(() => play.Machine.Device.Open.Any());
+            play.Frames(2);
+            play.Picture($"{look}-{name}-over");
+            play.Press(KeyCode.Return);
+            play.Frames(5);
+        }
     }
 
     /// <summary>Five of them, then none.</summary>

@@ -143,6 +143,7 @@ public static class Replies
     /// <summary>Saved games that travel in pieces: kept by name, given back piece by piece.</summary>
     static void SavedGames(TestServer server)
     {
+        const string Latest = "save.bin";
         Dictionary<string, byte[]> files = [];
         foreach (string file in (string[])["save.php", "save_debug.php"]) server.Add(file, "", Answer);
 
@@ -158,12 +159,12 @@ public static class Replies
                     files.Remove(name);
                     return Ok();
                 }
-                if (!query.ContainsKey("load"))
+                if (!query.TryGetValue("load", out string? wanted))
                 {
-                    files[name] = query.GetValueOrDefault("index", "0") == "0" ? request.Body : [.. files.GetValueOrDefault(name, []), .. request.Body];
+                    files[Latest] = files[name] = query.GetValueOrDefault("index", "0") == "0" ? request.Body : [.. files.GetValueOrDefault(name, []), .. request.Body];
                     return Ok();
                 }
-                if (!files.TryGetValue(name, out byte[]? file)) return Encoding.ASCII.GetBytes("NG\n-200");
+                if (!files.TryGetValue(wanted, out byte[]? file)) return Encoding.ASCII.GetBytes("NG\n-200");
                 if (query.ContainsKey("size")) return Encoding.ASCII.GetBytes($"{file.Length}");
                 int from = int.Parse(query["pos"]), length = int.Parse(query["len"]);
                 return file[from..Math.Min(file.Length, from + length)];

@@ -22,7 +22,7 @@ public sealed class TestServer : IDisposable
     static readonly byte[] EndMark = [0x49, 0x96, 0x02, 0xD2];
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly List<(string File, string Mode, Func<Request, Reply> Reply)> rows = [];
+    readonly List<(string File, string Mode, Func<Request, Reply?> Reply)> rows = [];
     readonly List<Request> log = [];
     readonly Lock gate = new();
     Action? disconnect;
@@ -42,8 +42,8 @@ public sealed class TestServer : IDisposable
         get { lock (gate) return [.. log]; }
     }
 
-    /// <summary>A new row goes before the old ones. Without a mode it serves all of them.</summary>
-    public void Add(string file, string mode, Func<Request, Reply> reply)
+    /// <summary>A new row goes before the old ones. Without a mode it serves all of them; what it answers with null is left to those behind it.</summary>
+    public void Add(string file, string mode, Func<Request, Reply?> reply)
     {
         lock (gate) rows.Insert(0, (file, mode, reply));
     }
@@ -105,15 +105,15 @@ public sealed class TestServer : IDisposable
 
     Reply Answer(Request request)
     {
-        Func<Request, Reply>? reply;
+        Func<Request, Reply?>[] replies;
         lock (gate)
         {
             log.Add(request);
-            reply = rows.Find(row => row.File == request.File && (row.Mode == "" || row.Mode == request.Mode)).Reply;
+            replies = [.. rows.Where(row => row.File == request.File && (row.Mode == "" || row.Mode == request.Mode)).Select(row => row.Reply)];
         }
         try
         {
-            return reply?.Invoke(request) ?? new([], Status: 404);
+            return replies.Select(reply => reply(request)).FirstOrDefault(reply => reply != null) ?? new([], Status: 404);
         }
         catch (Exception e)
         {

@@ -50,6 +50,10 @@ public partial class Canvas
         _ => -1,
     };
 
+    /// <summary>Is a finger on the key, even if what it was pressed for is over, as after a panel?</summary>
+    public static bool IsKeyDown(int keyId) =>
+        Array.Exists(VALID_KEYS, group => GetKeyID(group[0]) == keyId && Array.Exists(group, Machine.Current.Input.IsDown));
+
     void PollKeyboard(float wheel)
     {
         var keypad = GetFocusKeypad();

@@ -134,6 +134,30 @@ public partial class RecordStore : IDisposable
         WriteStored(GetFileName(rsId_, rcId), stored);
     }
 
+    /// <summary>All or none: if one can't be written, the others are as before.</summary>
+    public void WriteRecords(IReadOnlyDictionary<int, byte[]> records)
+    {
+        var before = records.Keys.ToDictionary(rcId => rcId, rcId => ReadStored(GetFileName(rsId_, rcId)));
+        List<int> written = [];
+        try
+        {
+            foreach (var (rcId, data) in records)
+            {
+                WriteRecord(rcId, data);
+                written.Add(rcId);
+            }
+        }
+        catch
+        {
+            foreach (int rcId in written)
+            {
+                if (before[rcId] is { } stored) WriteStored(GetFileName(rsId_, rcId), stored);
+                else RemoveRecord(rcId);
+            }
+            throw;
+        }
+    }
+
     /// <summary>Writes the first element and lets go of it, so that large data needn't be held twice.</summary>
     public void WriteRecord(int rcId, byte[]?[] data)
     {

@@ -34,10 +34,7 @@ partial class RuvodBase
     {
         if (progress != null) progress.Value = 0;
         string package = IApplication.GetCurrentApp().GetPackageName();
-        var now = new JCalendar();
-        now.SetTime(new JDate(JSystem.CurrentTimeMillis()));
-        string stamp = $"{now.Get(JCalendar.YEAR)}.{now.Get(JCalendar.MONTH) + 1:00}.{now.Get(JCalendar.DAY_OF_MONTH):00}_" +
-            $"{now.Get(JCalendar.HOUR_OF_DAY):00}.{now.Get(JCalendar.MINUTE):00}.{now.Get(JCalendar.SECOND):00}";
+        string stamp = DateStamp();
         name = string.Concat(name.Where(letter => letter is not ('\b' or '\r' or '\n' or '\t'))).Trim();
         if (name != "") name = URLEncoder.Encode(" " + name);
         string url = $"{URL_SP}&ver={Config.APPLI_VERSION}{(error == null ? "" : "&err=1")}&pkg={package}";
@@ -52,6 +49,15 @@ partial class RuvodBase
         }
     }
 
+    /// <summary>As in 2026.01.05_07.05.09: all parts of a transfer carry the same.</summary>
+    public static string DateStamp()
+    {
+        var now = new JCalendar();
+        now.SetTime(new JDate(JSystem.CurrentTimeMillis()));
+        return $"{now.Get(JCalendar.YEAR)}.{now.Get(JCalendar.MONTH) + 1:00}.{now.Get(JCalendar.DAY_OF_MONTH):00}_" +
+            $"{now.Get(JCalendar.HOUR_OF_DAY):00}.{now.Get(JCalendar.MINUTE):00}.{now.Get(JCalendar.SECOND):00}";
+    }
+
     /// <summary>The device, the version and the error, a line each.</summary>
     static string Report(string infomation, Exception? error)
     {
@@ -59,8 +65,13 @@ partial class RuvodBase
         var text = new StringBuilder($"dev={Config.GetPlatform()}[{Environment.OSVersion.Platform}]\nver={Config.APPLI_VERSION}\n");
         if (user != "") text.Append("userid=" + user + "\n");
         text.Append($"locale={JLocale.GetDefault()}\n{infomation}{(infomation.EndsWith('\n') ? "" : "\n")}");
-        if (error == null) return text.ToString();
-        text.Append("error=");
+        return error == null ? text.ToString() : text.Append("error=").Append(DescribeError(error)).ToString();
+    }
+
+    /// <summary>The server's file that was asked last, if that failed, and the error from its type's name on.</summary>
+    public static string DescribeError(Exception error)
+    {
+        var text = new StringBuilder();
         if (Http.GetErrorUrl() is { Length: > 0 } url) text.Append($"{Path.GetFileNameWithoutExtension(url.Split('?')[0])},{Http.GetErrorCode()}\n");
         string all = error.ToString();
         text.Append(all[(all.Split(':', '\n')[0].LastIndexOf('.') + 1)..]);

@@ -3,7 +3,7 @@ namespace main;
 // New, saved and loaded games. Each part of the game writes and reads a blob of its own.
 public partial class AppData
 {
-    const int Slots = 2;
+    public const int Slots = 2;
 
     /// <summary>An ending that was being shown when the game was saved; it isn't resumed.</summary>
     const int EndingShown = 80;

@@ -46,9 +46,9 @@ public class Main : IApplication
         catch (Exception e)
         {
             Log.Error(e);
-            RememberError(e, forms);
+            if (AppData.GetInstance().save_ != null) RememberError(e, forms);
             ShowDialog("ｴﾗｰ", Config.DEBUG ? $"エラーが発生しました。\n{e}" : "エラーが発生しました。");
-            Leave(forms);
+            Leave(forms, e);
         }
     }
 
@@ -68,17 +68,17 @@ public class Main : IApplication
         dialog.Show();
     }
 
-    void Leave(FormManager forms)
+    void Leave(FormManager forms, Exception? error = null)
     {
         forms.RemoveAllForms();
+        if (error != null) SpForm.OpenIfAsked(error);
         if (forms.GetFormsNum() == 0) Terminate();
     }
 
     /// <summary>Keeps what happened, and on which screens, with the player's settings; there it can be asked for.</summary>
-    static void RememberError(Exception e, FormManager forms)
+    public static void RememberError(Exception e, FormManager forms)
     {
         var data = AppData.GetInstance();
-        if (data.save_ == null) return;
         var text = new System.Text.StringBuilder(data.sysSave_.strs[AppData.SYSSAVES_ERROR]).Append(e).Append(':');
         for (int i = 0; i < forms.GetFormsNum(); i++) text.Append(forms.GetForm(i)).Append('\n');
         data.sysSave_.strs[AppData.SYSSAVES_ERROR] = text.ToString(Math.Max(0, text.Length - LongestErrorText), Math.Min(text.Length, LongestErrorText));

@@ -139,6 +139,7 @@ public partial class GamePad
     public override void OnTouchEvent(TouchEvent e)
     {
         var component = e.component;
+        if (component.id == ID_WEB) WatchWebKey(e.type);
         switch (component.id)
         {
             case ID_UP or ID_DOWN or ID_LEFT or ID_RIGHT:

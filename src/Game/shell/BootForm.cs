@@ -84,10 +84,12 @@ public partial class BootForm : MyFormBase
     /// <summary>Without its tables the game can't begin.</summary>
     void TellError()
     {
+        if (e_ != null) main.Main.RememberError(e_, formMan_);
         var dialog = new Dialog(Dialog.DIALOG_INFO, $"{LT("ｴﾗｰ")} errcode : {errcode_}  {e_?.Message}");
         dialog.SetText("読み込みに失敗しました。");
         dialog.Show();
         formMan_.RemoveAllForms();
+        SpForm.OpenIfAsked(e_);
     }
 
     public override bool Finish()
