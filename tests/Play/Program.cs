@@ -17,6 +17,7 @@ static class Program
         ["tour-upright-en"] = TourScenario.UprightEnglish,
         ["capture"] = CaptureScenario.Capture,
         ["sleeping"] = SleepingScenario.Wide,
+        ["sleeping-unloaded"] = SleepingScenario.Unloaded,
         ["sleeping-upright-en"] = SleepingScenario.UprightEnglish,
         ["mouse"] = MouseScenario.Build,
         ["controller"] = ControllerScenario.Play,

@@ -27,6 +27,30 @@ static class SleepingScenario
         Support(play, look);
     });
 
+    /// <summary>Nothing can be loaded. Who holds "#" when the game says so comes to the support screen, which has no pictures then.</summary>
+    public static int Unloaded() => Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = "ja-JP", Width = 1280, Height = 720 }, _ =>
+    {
+        var game = new Main();
+        AppData.GetInstance();
+        RecordStore.SetResourceFiles([]);
+        return game;
+    }, play =>
+    {
+        play.Until(() => play.Machine.Device.Open.Any());
+        play.Do(() => play.Machine.Input.Send(InputKind.Press, KeyCode.KeypadDivide));
+        play.Press(KeyCode.Return);
+        play.Until(() => Top is SpForm);
+        play.Do(() => play.Machine.Input.Send(InputKind.Release, KeyCode.KeypadDivide));
+        play.Frames(5);
+        play.Picture("sleeping-unloaded");
+        play.Press(KeyCode.UpArrow);
+        play.Press(KeyCode.Return);
+        play.Frames(3);
+        play.Picture("sleeping-unloaded-error");
+        play.Press(KeyCode.Return);
+        play.Ends(() => play.Press(KeyCode.RightShift));
+    });
+
     static FormBase Top => FormManagerBase.instance_.GetTopForm()!;
 
     /// <summary>A key held for two seconds; then everything is loaded again.</summary>

@@ -197,5 +197,5 @@ public partial class SpForm : MyFormBase
         return dialog.Show();
     }
 
-    bool HasPictures => apdat_.resCom_ != null && apdat_.resCom2_ != null;
+    bool HasPictures => apdat_.resCom2_?.img.Length > 0;
 }
