@@ -4,7 +4,7 @@ namespace data_lumo;
 /// The other department store. It opens some months after the player's has reached level 3, takes a share of the
 /// known customers, gets weaker, gives up, and comes back under a new name.
 /// </summary>
-public class Rival : BaseData
+public partial class Rival : BaseData
 {
     /// <summary>SLEEP: never seen. NOTAPPEAR: will open. TOESCAPE: open, but will give up.</summary>
     public const int MODE_SLEEP = 0, MODE_NOTAPPEAR = 1, MODE_EXIST = 2, MODE_TOESCAPE = 3;

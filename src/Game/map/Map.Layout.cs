@@ -77,11 +77,11 @@ public partial class Map
         (head.cnt_shutter, head.flg_business) = (0, false);
     }
 
-    void BuildStairs(int column, int direct)
+    void BuildStairs(int column, int direct, int row = OFF_GFLOOR)
     {
         var stairs = Models[Tenant.TENANT_ID_STAIRS1];
         AppData.GetInstance().frmTest_.step_direct = direct;
-        tenant[OFF_GFLOOR][column].Build(stairs, column, OFF_GFLOOR, stairs.size_yoko_, stairs.size_tate_);
-        TempNode.GetInstance().Build_step(stairs, column, OFF_GFLOOR, direct);
+        tenant[row][column].Build(stairs, column, row, stairs.size_yoko_, stairs.size_tate_);
+        TempNode.GetInstance().Build_step(stairs, column, row, direct);
     }
 }

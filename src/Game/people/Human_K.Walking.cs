@@ -120,7 +120,7 @@ public partial class Human_K
         if (address_y == Map.OFF_GFLOOR && Has(FLG_RETURNROUTE) && address_x is OffLeft or OffRight)
         {
             // Onwards until the frame's update finds the person outside the building.
-            float edge = Corner(address[0] + (address_x == OffRight ? 1 : -1), address[1]).x;
+            float edge = Corner(address[0] + (address_x == OffRight ? 1 : 0), address[1]).x;
             Walk(edge, Depth(HumanManager.eva_moveLine[LineHome]), address_x == OffRight);
             return false;
         }

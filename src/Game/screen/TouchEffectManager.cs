@@ -1,7 +1,7 @@
 namespace surface;
 
 /// <summary>The running touch effects, drawn over all surfaces.</summary>
-public class TouchEffectManager
+public partial class TouchEffectManager
 {
     static TouchEffectManager? instance_ { get => Only<TouchEffectManager>.Value; set => Only<TouchEffectManager>.Value = value; }
 
@@ -32,17 +32,15 @@ public class TouchEffectManager
     public int GetEffectsNum() => effects.Size();
     public void Clear() => effects.RemoveAllElements();
 
-    public void RemoveSurface(SurfaceBase surface)
-    {
-        for (int i = effects.Size() - 1; i >= 0; i--)
-            if (effects.ElementAt(i).surface_ == surface) effects.RemoveElementAt(i);
-    }
+    public void RemoveSurface(SurfaceBase surface) => Remove(effect => effect.surface_ == surface);
 
     /// <summary>Once a picture.</summary>
-    public void Frame()
+    public void Frame() => Remove(static effect => effect.Frame());
+
+    void Remove(Predicate<TouchEffect> ends)
     {
         for (int i = effects.Size() - 1; i >= 0; i--)
-            if (effects.ElementAt(i).Frame()) effects.RemoveElementAt(i);
+            if (ends(effects.ElementAt(i))) effects.RemoveElementAt(i);
     }
 
     public void Draw(Graphics g)

@@ -12,7 +12,13 @@ public partial class TitleForm
     {
         POUND_PRESS_CNT = canvas_.CheckKeyState(Canvas.KEY_POUND) ? POUND_PRESS_CNT + 1 : 0;
         STAR |= POUND_PRESS_CNT > PoundHeld;
-        if (STAR && OpeningEnds && canvas_.CheckKeyPulse(Canvas.KEY_ASTERISK)) AskToLoadAgain();
+        if (!STAR || !OpeningEnds) return;
+        if (state_ == STATE_MENU && canvas_.CheckKeyPulse(Canvas.KEY_1))
+        {
+            AppData.currentSaveSlot_ = selectSave_;
+            apdat_.SendSaveData("送信SYSTEM:" + apdat_.sysSave_.strs[AppData.SYSSAVES_ERROR], scratchpad: true);
+        }
+        if (canvas_.CheckKeyPulse(Canvas.KEY_ASTERISK)) AskToLoadAgain();
     }
 
     /// <summary>All resources and tables are read again; games stay.</summary>

@@ -1,0 +1,65 @@
+namespace form;
+
+// Nothing calls these: measures of the view, short forms, a help line of its own, and the timing of messages that scroll.
+public partial class TestForm
+{
+    const int TOPHELP_CNT = 60, PageSize = 240;
+
+    /// <summary>Updates for which the first message holds and scrolls, and then each further one.</summary>
+    static readonly int[] BTMMESSAGE_ANIME = [60, 25, 50, 25];
+
+    readonly int[] getScaleRange_tmp = new int[2];
+    string topHelp_str = "";
+    int topHelp_cnt;
+
+    /// <summary>The smallest and the largest zoom; the next call overwrites the array.</summary>
+    public int[] GetScaleRange()
+    {
+        (getScaleRange_tmp[0], getScaleRange_tmp[1]) = (GetScaleMin(), GetScaleMax());
+        return getScaleRange_tmp;
+    }
+
+    public int GetViewOffsetX() => (int)-Camera.pos.x;
+    public int GetViewOffsetY() => (int)(VIEW_Y - Camera.pos.y);
+
+    /// <summary>How far a page in the middle of the view is from its corner.</summary>
+    public static int ZureX() => (view_.GetGameWidth() - PageSize) / 2;
+    public static int ZureY() => (view_.GetGameHeight() - PageSize) / 2;
+
+    public void InitOffscreen() => imgOffscreen = MyCreateOffscreen();
+
+    public bool TenantMoveMode2(int no)
+    {
+        buildNo_ = no;
+        return true;
+    }
+
+    public void Proc_destructTenantSpace(int tenantSpace_id, int address_x, int address_y) =>
+        Proc_destructTenantSpace(tenantSpace_id, address_x, address_y, flg_tenantMove: false);
+
+    public void Update_topHelp() => topHelp_cnt = Math.Max(0, topHelp_cnt - 1);
+
+    public void Draw_topHelp(Graphics g)
+    {
+        if (topHelp_cnt > 0) Draw_hishoTalk(g, topHelp_str);
+    }
+
+    public void Draw_hishoTalk(Graphics g, string message) => apdat_.Draw_helpMessage(g, message, HelpLineY);
+
+    public void Regist_middleWindow() => OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_REPORT, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
+    public void Regist_saleWindow() => OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_SALE, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
+
+    /// <summary>Which message is shown after so many updates.</summary>
+    public static int GetAnimeId(int count)
+    {
+        int first = BTMMESSAGE_ANIME[0] + BTMMESSAGE_ANIME[1], further = BTMMESSAGE_ANIME[2] + BTMMESSAGE_ANIME[3];
+        return count < first ? 0 : (count - first) / further + 1;
+    }
+
+    /// <summary>How far it has scrolled; 0 while it holds.</summary>
+    public static int GetAnimeScrollCnt(int count)
+    {
+        int first = BTMMESSAGE_ANIME[0] + BTMMESSAGE_ANIME[1], further = BTMMESSAGE_ANIME[2] + BTMMESSAGE_ANIME[3];
+        return Math.Max(0, count < first ? count - BTMMESSAGE_ANIME[0] : (count - first) % further - BTMMESSAGE_ANIME[2]);
+    }
+}

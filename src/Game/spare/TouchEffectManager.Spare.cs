@@ -1,0 +1,15 @@
+namespace surface;
+
+// Effects made elsewhere, and those that end early. Nothing calls these.
+public partial class TouchEffectManager
+{
+    public void Add(TouchEffect effect) => effects.AddElement(effect);
+    public void RemoveEffect(int index) => effects.RemoveElementAt(index);
+    public void RemoveEffect(TouchEffect effect) => Remove(other => other == effect);
+    public void RemoveId(int id) => Remove(effect => effect.id_ == id);
+
+    public void RemoveComponentId(SurfaceBase surface, int componentId) =>
+        Remove(effect => effect.surface_ == surface && TouchComponent.GetId(effect.key_) == componentId);
+
+    public void RemoveComponentKey(SurfaceBase surface, long key) => Remove(effect => effect.surface_ == surface && effect.key_ == key);
+}

@@ -1,0 +1,82 @@
+using Brenquist.Game.Tests.screen;
+
+namespace Brenquist.Game.Tests.spare;
+
+/// <summary>What nothing in the game calls works all the same.</summary>
+public sealed class SpareTests : IDisposable
+{
+    const int Ground = Map.OFF_GFLOOR;
+
+    readonly PlayedStore store = new();
+
+    public void Dispose() => store.Dispose();
+
+    static HumanManager People => HumanManager.GetInstance();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void One_can_walk_through_the_whole_trial_store(int mode)
+    {
+        Map.GetInstance().SetDebugDepartTenant(mode);
+        for (int floor = 1; floor <= 16; floor++)
+        {
+            Assert.NotEmpty(People.GetGoingTenant(floor));
+            var there = People.GetMoveRouteData(9, Ground, floor, HumanManager.ROUTE_MODE_GO)!;
+            Assert.Equal((floor, 9, Ground), (there.ElementAt(0)[1], there.ElementAt(there.Size() - 1)[0], there.ElementAt(there.Size() - 1)[1]));
+            if (floor != Ground) Assert.Equal(Ground, People.GetMoveRouteDataReturn(9, floor, Ground, null)!.ElementAt(0)[1]);
+        }
+        int joined = TempNode.GetInstance().node.Size();
+        Assert.NotNull(People.GetMoveRouteData(9, 12, Ground, HumanManager.ROUTE_MODE_RETURN));
+        Assert.Equal(joined, TempNode.GetInstance().node.Size());
+        store.Play(200);
+    }
+
+    [Fact]
+    public void Floors_on_the_way_home_and_random_orders()
+    {
+        for (int floor = 1; floor < Map.FLOOR_MAX; floor++)
+        {
+            int[] seen = [.. Enumerable.Range(0, 500).Select(_ => People.GetHashigoFloor(floor)).Distinct().Order()];
+            int[] between = floor == Ground ? [] : [.. Enumerable.Range(Math.Min(floor + 1, Ground), Math.Abs(floor - Ground))];
+            Assert.Equal([-1, .. between], seen);
+        }
+        Assert.Equal(Enumerable.Range(0, 9), People.GetRandArray(9).Order());
+    }
+
+    [Theory]
+    [InlineData(59, 0, 0)]
+    [InlineData(84, 0, 24)]
+    [InlineData(85, 1, 0)]
+    [InlineData(135, 1, 0)]
+    [InlineData(136, 1, 1)]
+    [InlineData(160, 2, 0)]
+    public void Messages_hold_and_scroll(int count, int message, int scrolled) =>
+        Assert.Equal((message, scrolled), (TestForm.GetAnimeId(count), TestForm.GetAnimeScrollCnt(count)));
+
+    [Fact]
+    public void A_network_without_scores_takes_none_away()
+    {
+        var settings = store.Program.Data.sysSave_;
+        settings.lngs[AppData.SYSSAVEL_HIGHSCORE] = 700;
+        store.Program.Data.frmBoot_.UpdateScoreFromNetwork();
+        Assert.Equal(700, settings.lngs[AppData.SYSSAVEL_HIGHSCORE]);
+    }
+
+    [Fact]
+    public void Touch_effects_end_by_their_kind_or_place()
+    {
+        var effects = TouchEffectManager.GetInstance();
+        var view = GameView.GetInstance();
+        effects.Clear();
+        for (int id = 0; id < 3; id++) effects.AddEffect(view, id, 0, 0, new() { id = 7, value = id });
+        effects.RemoveComponentKey(view, TouchComponent.GetKey(7, 1));
+        Assert.Equal(2, effects.GetEffectsNum());
+        effects.RemoveId(0);
+        Assert.Equal(1, effects.GetEffectsNum());
+        effects.RemoveComponentId(GamePad.GetInstance(), 7);
+        Assert.Equal(1, effects.GetEffectsNum());
+        effects.RemoveComponentId(view, 7);
+        Assert.Equal(0, effects.GetEffectsNum());
+    }
+}
