@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text;
 using SkiaSharp;
@@ -21,6 +22,9 @@ public sealed partial class Typeface
 
     static readonly Lazy<Typeface?> System = new(FindOnSystem);
 
+    /// <summary>By their files.</summary>
+    static readonly ConcurrentDictionary<string, Typeface?> Packaged = new();
+
     /// <summary>The twin's face: ASCII and half-width kana half an em, marks 0, all else one em.</summary>
     public static Typeface Grid { get; } = new(null);
 
@@ -36,10 +40,17 @@ public sealed partial class Typeface
         Array.Fill(advances, float.NaN);
     }
 
-    public string Name => Default;
-
+    /// <summary>One that comes with the program, in its folder "Fonts"; else "default" is one of the system's.</summary>
     public static Typeface? Find(string name) =>
-        name != Default ? null : Machine.HasWindow ? System.Value : Grid;
+        FindPackaged(name) ?? (name != Default ? null : Machine.HasWindow ? System.Value : Grid);
+
+    static Typeface? FindPackaged(string name)
+    {
+        foreach (string ending in (ReadOnlySpan<string>)[".ttf", ".otf"])
+            if (Machine.Current.Assets.Locate("Data/Fonts/" + name + ending) is { } file
+                && Packaged.GetOrAdd(file, path => SKTypeface.FromFile(path) is { } found ? new(found) : null) is { } face) return face;
+        return null;
+    }
 
     static Typeface? FindOnSystem()
     {

@@ -60,7 +60,7 @@ static partial class DrawingKitScenario
 
     public static int Board()
     {
-        Tile[] tiles = [.. Pictures, .. Order];
+        Tile[] tiles = [.. Pictures, .. Order, .. Shapes];
         var options = new MachineOptions { Title = "Brenquist drawing kit", Width = 640, Height = 720, Clock = new StepClock(), Locale = "ja-JP" };
         DrawingKitProgram program = null!;
         return Driver.Run(options, _ => program = new(tiles), play =>

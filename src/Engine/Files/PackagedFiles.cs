@@ -17,5 +17,8 @@ public sealed class PackagedFiles
 
     public bool Exists(string path) => files.ContainsKey(path);
 
+    /// <summary>Where it lies on the disk.</summary>
+    internal string? Locate(string path) => files.GetValueOrDefault(path);
+
     public byte[]? Read(string path) => files.TryGetValue(path, out string? file) ? File.ReadAllBytes(file) : null;
 }

@@ -63,6 +63,7 @@ public partial class SurfaceBase
             }
         }
         if (!registTouch) return null;
+        if (Graphics.GetStretchArea() is { } area) (x, width) = ((int)(area.X + area.Scale * x), (int)(area.Scale * width));
         var component = Fill(TakeComponent(), id, x, y, width, height, value, option);
         if (CanRegistComponent()) components_.AddElement(component);
         return component;

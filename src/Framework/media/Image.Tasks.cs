@@ -61,6 +61,7 @@ public partial class Image
     internal void EndTasks(bool painted)
     {
         isPainting_ = false;
+        EndTouches(painted);
         if (!painted) return;
         (painted_, shown_) = (shown_, painted_);
         (ownTexts_, ownBalloons_) = (shown_.Texts.Count, shown_.Balloons.Count);

@@ -181,6 +181,7 @@ public partial class Image : IDisposable
         LeaveLoaded();
         lock (all_) all_.Remove(self_);
         drawing_?.Clear();
+        LetTouchesGo(touches_);
         Release();
         (src_, file_, paletteFile_, drawing_) = (null, null, null, null);
         (width_, height_, standardWidth_, standardHeight_) = (0, 0, 0, 0);

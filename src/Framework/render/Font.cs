@@ -1,6 +1,6 @@
 namespace ruvod.vavoz.ui;
 
-/// <summary>A size and a style of the one typeface, and what texts measure in it. Plain values.</summary>
+/// <summary>A size and a style of the language's typeface, and what texts measure in it. Plain values.</summary>
 public class Font
 {
     public const int SIZE_SMALL = 0, SIZE_MEDIUM = 1, SIZE_LARGE = 2;
@@ -20,7 +20,12 @@ public class Font
 
     internal int size_, fontScale_;
     internal bool usePreset_;
+
+    /// <summary>Texts are drawn as pictures of themselves.</summary>
+    internal bool useFontTexture_;
+
     int style_, face_, usedSize_;
+    bool isDisposed_;
 
     public Font()
     {
@@ -35,11 +40,25 @@ public class Font
         face_ = FACE_PROPORTIONAL;
         SetSize(SIZE_SMALL, true);
         SetStyle(STYLE_PLAIN);
+        isDisposed_ = false;
+    }
+
+    /// <summary>Size, style and kind of drawing; the scale stays its own.</summary>
+    public void Set(Font font)
+    {
+        useFontTexture_ = font.useFontTexture_;
+        SetSize(font.size_, font.usePreset_);
+        SetStyle(font.style_);
     }
 
     public void Copy(Font font) =>
-        (size_, usePreset_, style_, face_, usedSize_, fontScale_) =
-        (font.size_, font.usePreset_, font.style_, font.face_, font.usedSize_, font.fontScale_);
+        (size_, usePreset_, style_, face_, usedSize_, fontScale_, useFontTexture_) =
+        (font.size_, font.usePreset_, font.style_, font.face_, font.usedSize_, font.fontScale_, font.useFontTexture_);
+
+    public bool Equals(Font? font) => font != null && (font.face_, font.size_, font.style_) == (face_, size_, style_);
+
+    /// <summary>From now on every text measures nothing, until <see cref="Init"/>.</summary>
+    public void Dispose() => isDisposed_ = true;
 
     /// <summary>With presets 0 to 2 are small, medium and large; everything else is pixels.</summary>
     public void SetSize(int size, bool usePreset)
@@ -62,6 +81,9 @@ public class Font
     public static void SetScale(int scale) => requestFontScale_ = scale;
     public static void SetOffset(float offset) => requestFontOffset_ = offset;
 
+    /// <param name="scaleRatio">Of no account: texts are measured as large as they appear.</param>
+    public void AdjustFontSize(float scaleRatio) => UpdateFontScale();
+
     public void UpdateFontScale()
     {
         if (fontScale_ == requestFontScale_) return;
@@ -69,24 +91,38 @@ public class Font
         SetSize(size_, true);
     }
 
-    /// <summary>
-    /// One typeface serves all languages; but a new language makes every laid-out text old.
-    /// </summary>
+    /// <summary>Of the current language. A new one makes every laid-out text old.</summary>
     internal Typeface? Face
     {
         get
         {
             string code = Language.GetLanguageCode();
-            if (!ReferenceEquals(code, defaultGUIFontLanguage_) && code != defaultGUIFontLanguage_) TextLayout.ClearCache();
+            if (ReferenceEquals(code, defaultGUIFontLanguage_)) return typeface;
+            if (code != defaultGUIFontLanguage_)
+            {
+                typeface = FaceNames(code).Select(Typeface.Find).FirstOrDefault(face => face != null);
+                TextLayout.ClearCache();
+            }
             defaultGUIFontLanguage_ = code;
-            return typeface ??= Typeface.Find("default");
+            return typeface;
         }
+    }
+
+    public Typeface? GetFont() => Face;
+
+    /// <summary>Of language and region, of the language, of all.</summary>
+    static IEnumerable<string> FaceNames(string code)
+    {
+        string[] parts = code.Trim().ToLowerInvariant().Split('-');
+        if (parts.Length > 1) yield return $"default-{parts[0]}-{parts[1]}";
+        if (parts[0] != "") yield return $"default-{parts[0]}";
+        yield return "default";
     }
 
     /// <summary>Measured at the size in which it appears on the screen.</summary>
     internal float RawWidth(ReadOnlySpan<char> text)
     {
-        if (Face is not { } face) return 0;
+        if (isDisposed_ || Face is not { } face) return 0;
         float ratio = IApplication.GetCurrentApp().GetScaleRatio(false);
         int pixels = Math.Max(1, (int)(ratio * usedSize_ / 100 + 0.001f));
         return face.Width(text, pixels, GetFontStyle()) * 100 / ratio;
@@ -114,6 +150,15 @@ public class Font
     /// <summary>With markup.</summary>
     public float StringWidthF2(TextFormat? lf, string? text) => text == null ? 0 : TextLayout.StringWidthF(lf, this, text);
     public int StringWidth2(TextFormat? lf, string? text) => (int)(StringWidthF2(lf, text) + 0.01f);
+    public float StringWidthF2(string? text) => StringWidthF2(null, text);
+    public int StringWidth2(string? text) => StringWidth2(null, text);
+
+    public void Draw(Graphics g, string? text, float x, float y)
+    {
+        g.PushFont(this);
+        g.DrawString(text, x, y);
+        g.PopFont();
+    }
 
     /// <summary>Translated texts are drawn a little smaller, so that they fit where Japanese stood.</summary>
     public bool IsNeedLocalizeScale() =>

@@ -9,8 +9,7 @@ public partial class Graphics
 
     readonly List<GravityPoint> gravityPoints_ = [];
 
-    /// <summary>Pictures stick together: on inside a fill section.</summary>
-    internal bool Snaps { get; set; }
+    bool Snaps => fillSections_ > 0;
 
     /// <summary>The first one that lies within a unit.</summary>
     public GravityPoint? GetGravityPoint(float x, float y)

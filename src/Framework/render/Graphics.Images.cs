@@ -6,6 +6,12 @@ public partial class Graphics
     /// <summary>Of a texel. Rounding at the exact edge would show a line of the picture's neighbour.</summary>
     const float EdgeInset = 0.005f;
 
+    /// <summary>Meant for renderers that leave gaps between neighbours. This one doesn't, so it grows nothing.</summary>
+    public const float DefaultImageExpand = 0.24f;
+
+    static float imageExpand_ = DefaultImageExpand;
+
+    readonly Stack<float> imageExpandStack_ = new();
     readonly Stack<(float, float, float, float)> imageClipStack_ = new();
     (float X, float Y, float Width, float Height) imageClip_;
 
@@ -16,6 +22,11 @@ public partial class Graphics
 
     /// <summary>Cuts pictures, in drawing units before any matrix. NaN leaves a direction open.</summary>
     public void SetImageClip(float x, float y, float width, float height) => imageClip_ = (x, y, width, height);
+
+    /// <summary>Null while the horizontal direction is open.</summary>
+    public RectF? GetImageClip() =>
+        float.IsNaN(imageClip_.X) ? null : new(imageClip_.X, imageClip_.Y, imageClip_.Width, imageClip_.Height);
+
     public void ClearImageClip() => imageClip_ = (float.NaN, float.NaN, float.NaN, float.NaN);
 
     public void PushImageClip(float x, float y, float width, float height)
@@ -28,6 +39,27 @@ public partial class Graphics
     {
         if (imageClipStack_.TryPop(out var saved)) imageClip_ = saved;
     }
+
+    /// <summary>Pictures grow by half of it on each side.</summary>
+    public static void SetImageExpand(float expand) => imageExpand_ = expand;
+    public static float GetImageExpand() => imageExpand_;
+    public void PushImageExpand() => imageExpandStack_.Push(imageExpand_);
+
+    public void PushImageExpand(float expand)
+    {
+        PushImageExpand();
+        SetImageExpand(expand);
+    }
+
+    public void PopImageExpand()
+    {
+        if (imageExpandStack_.TryPop(out float saved)) SetImageExpand(saved);
+    }
+
+    static float Growth => imageExpand_ == DefaultImageExpand ? 0 : imageExpand_ / 2;
+
+    /// <summary>A quarter turn isn't a pair of mirrors.</summary>
+    int Mirrors => flipmode_ is FLIP_ROTATE_LEFT or FLIP_ROTATE_RIGHT ? FLIP_NONE : flipmode_;
 
     public void DrawImage(Image? image, float x, float y)
     {
@@ -44,13 +76,20 @@ public partial class Graphics
     {
         if (image == null || IsCulled(dx, dy, width, height)) return;
         image.CheckUse();
-        if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (flipmode_ & FLIP_HORIZONTAL) != 0)) return;
-        if (!Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (flipmode_ & FLIP_VERTICAL) != 0)) return;
+        if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (Mirrors & FLIP_HORIZONTAL) != 0)) return;
+        if (!Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (Mirrors & FLIP_VERTICAL) != 0)) return;
         if (image.GetTexture() is not { } texture) return;
+        bool turns = flipmode_ != Mirrors;
+        if (turns) PushMatrix(Matrix.RotateTemporary(flipmode_ == FLIP_ROTATE_LEFT ? -90 : 90, swidth / 2, sheight / 2));
         if (image.RenderQueue != 0) PushRenderQueue(renderQueue_ + image.RenderQueue);
         Picture(image, texture, dx, dy, width, height, sx, sy, swidth, sheight);
         if (image.RenderQueue != 0) PopRenderQueue();
-        if (isGUI_) image.DrawTasks(this, dx, dy, width, height, sx, sy, swidth, sheight);
+        if (isGUI_)
+        {
+            image.RegisterTouches(dx - sx, dy - sy);
+            image.DrawTasks(this, dx, dy, width, height, sx, sy, swidth, sheight);
+        }
+        if (turns) PopMatrix();
     }
 
     static bool Cut(ref float d, ref float size, ref float s, ref float ssize, float clip, float clipSize, bool mirrored)
@@ -73,13 +112,14 @@ public partial class Graphics
         image.Stamp();
         float u0 = (left + EdgeInset) / texture.Width, u1 = (right - EdgeInset) / texture.Width;
         float v0 = (top + EdgeInset) / texture.Height, v1 = (bottom - EdgeInset) / texture.Height;
-        if ((flipmode_ & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);
-        if ((flipmode_ & FLIP_VERTICAL) != 0) (v0, v1) = (v1, v0);
+        if ((Mirrors & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);
+        if ((Mirrors & FLIP_VERTICAL) != 0) (v0, v1) = (v1, v0);
         if (blendMode_ == BLEND_GRAYSCALE) texture = image.GetGrayTexture() ?? texture;
         Rgba mix = blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
         bool plain = passes_ == 1 && pass1_ == new RenderPass(BlendState.Over, 255, 255) && blendMode_ is BLEND_NONE or BLEND_GRAYSCALE;
         ApplyClip(plain && localMatrixStack_.Count == 0);
-        var (x0, y0) = Map(dx, dy, 0, 0);
+        float near = -Growth, farX = width + Growth, farY = height + Growth;
+        var (x0, y0) = Map(dx, dy, near, near);
         for (int i = 0; i < passes_; i++)
         {
             ref readonly RenderPass pass = ref i == 0 ? ref pass1_ : ref pass2_;
@@ -88,17 +128,17 @@ public partial class Graphics
             var quad = list_.Quad(texture);
             if (IsUpright && !Snaps)
             {
-                float x1 = x0 + worldScale_ * width, y1 = y0 + worldScale_ * height;
+                float x1 = x0 + worldScale_ * (farX - near), y1 = y0 + worldScale_ * (farY - near);
                 quad[0] = new() { X = x0, Y = y0, U = u0, V = v0, Color = color, Mix = mix };
                 quad[1] = new() { X = x1, Y = y0, U = u1, V = v0, Color = color, Mix = mix };
                 quad[2] = new() { X = x1, Y = y1, U = u1, V = v1, Color = color, Mix = mix };
                 quad[3] = new() { X = x0, Y = y1, U = u0, V = v1, Color = color, Mix = mix };
                 continue;
             }
-            Corner(quad, 0, 0, 0, u0, v0);
-            Corner(quad, 1, width, 0, u1, v0);
-            Corner(quad, 2, width, height, u1, v1);
-            Corner(quad, 3, 0, height, u0, v1);
+            Corner(quad, 0, near, near, u0, v0);
+            Corner(quad, 1, farX, near, u1, v0);
+            Corner(quad, 2, farX, farY, u1, v1);
+            Corner(quad, 3, near, farY, u0, v1);
 
             void Corner(Span<Vertex> corners, int k, float x, float y, float u, float v)
             {

@@ -29,6 +29,7 @@ public partial class Graphics
         originStack_.Clear();
         imageClipStack_.Clear();
         cullingStack_.Clear();
+        imageExpandStack_.Clear();
         stackState_.Clear();
     }
 
@@ -193,14 +194,14 @@ public partial class Graphics
 
     readonly record struct StackDepths(
         int Clip, int Font, int RenderMode, int Matrix, int BlendMode, int ClipEnable, int Origin,
-        int RenderQueue, int ImageClip, int Culling);
+        int RenderQueue, int ImageClip, int Culling, int ImageExpand);
 
     readonly Stack<StackDepths> stackState_ = new();
 
     /// <summary>What is pushed from here on is popped by <see cref="EndState"/>; what is only set stays.</summary>
     public void BeginState() => stackState_.Push(new(clipStack_.Count, fontCount_, renderModeStack_.Count, localMatrixStack_.Count,
         blendModeStack_.Count, clipEnableStack_.Count, originStack_.Count,
-        renderQueueStack_.Count, imageClipStack_.Count, cullingStack_.Count));
+        renderQueueStack_.Count, imageClipStack_.Count, cullingStack_.Count, imageExpandStack_.Count));
 
     public void EndState()
     {
@@ -215,6 +216,7 @@ public partial class Graphics
         while (renderQueueStack_.Count > depths.RenderQueue) PopRenderQueue();
         while (imageClipStack_.Count > depths.ImageClip) PopImageClip();
         while (cullingStack_.Count > depths.Culling) PopCulling();
+        while (imageExpandStack_.Count > depths.ImageExpand) PopImageExpand();
     }
 
     /// <summary>A colour as one pass draws it.</summary>
@@ -231,11 +233,11 @@ public partial class Graphics
     }
 
     /// <summary>Shapes take the blend colour into their own.</summary>
-    Rgba ShapeColor()
+    Rgba Blended(Rgba color)
     {
-        if (blendMode_ != BLEND_COLOR) return plain_;
+        if (blendMode_ != BLEND_COLOR) return color;
         var mix = Rgba.FromArgb(blendRgba_);
-        return new(Mixed(plain_.R, mix.R), Mixed(plain_.G, mix.G), Mixed(plain_.B, mix.B), plain_.A);
+        return new(Mixed(color.R, mix.R), Mixed(color.G, mix.G), Mixed(color.B, mix.B), color.A);
 
         byte Mixed(byte own, byte other) => (byte)((own * (255 - mix.A) + other * mix.A) / 255);
     }

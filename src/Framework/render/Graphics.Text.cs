@@ -8,9 +8,6 @@ public partial class Graphics
 {
     const int TopLeft = ANCHOR_LEFT | ANCHOR_TOP;
 
-    /// <summary>Neighbours of a letter that its outline covers, then those of its shadow.</summary>
-    static readonly (int X, int Y)[] Ring = [(-1, -1), (0, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (0, 1), (1, 1)], Shade = [(1, 0), (0, 1), (1, 1)];
-
     static bool autoTextLayout_;
     static float outlineWidth_ = 1;
     static int outlineQuality_, lineSpacing_;
@@ -28,15 +25,19 @@ public partial class Graphics
         fontCount_ = 0;
         fontScaleOffsetEnable_ = true;
         font_.Init();
+        font_.useFontTexture_ = DefaultUseFontTexture;
+        fontTextureBold_ = false;
+        useFontTextureStack_.Clear();
     }
 
     /// <summary>What all contexts have in common.</summary>
-    static void ResetSharedText()
+    static void ResetShared()
     {
         Font.UnlockLocalizeSetting();
         Font.ClearLocalizeSettings();
         autoTextLayoutStack_?.Clear();
         TextLayout.pictographVisible_ = true;
+        stretchArea_ = null;
     }
 
     public static void SetAutoTextLayout(bool enable) => autoTextLayout_ = enable;
@@ -60,9 +61,12 @@ public partial class Graphics
 
     internal Font CurrentFont => font_;
 
+    /// <summary>Whether texts are drawn as pictures stays the context's own matter.</summary>
     public void SetFont(Font f)
     {
+        bool asPictures = font_.useFontTexture_;
         font_.Copy(f);
+        font_.useFontTexture_ = asPictures;
         font_.UpdateFontScale();
     }
 
@@ -125,16 +129,15 @@ public partial class Graphics
     }
 
     public void DrawString(string? text, float x, float y, int anchor = TopLeft) => DrawString(null, text, x, y, anchor);
-    public void DrawString(long value, float x, float y, int anchor = TopLeft) => DrawString(null, JLong.ToString(value), x, y, anchor);
+    public void DrawString(long value, float x, float y, int anchor = TopLeft) => DrawString(null, value, x, y, anchor);
+    public void DrawString(TextFormat? lf, long value, float x, float y, int anchor = TopLeft) => DrawString(lf, JLong.ToString(value), x, y, anchor);
+    public void DrawChars(char[] data, float x, float y, int offset, int length) => DrawString(new string(data, offset, length), x, y);
 
     public void DrawString(string? text, float x, float y, int anchor, int color) => DrawString(null, text, x, y, anchor, color);
 
     public void DrawString(TextFormat? lf, string? text, float x, float y, int anchor, int color)
     {
-        int saved = color_;
-        SetColor(color);
-        DrawString(lf, text, x, y, anchor);
-        SetColor(saved);
+        using (In(color)) DrawString(lf, text, x, y, anchor);
     }
 
     public void DrawString(TextFormat? lf, string? text, float x, float y, int anchor = TopLeft)
@@ -179,9 +182,14 @@ public partial class Graphics
         Rgba color = plain_;
         if (renderOperator_ == OP_REPL && renderSrcRatio_ < 255) color = PassColor(color, new(BlendState.Over, renderSrcRatio_, 255));
         if (renderOperator_ == OP_ADD && renderSrcRatio_ < 255) color = color with { A = (byte)(color.A * renderSrcRatio_ / 255) };
+        if (font_.useFontTexture_)
+        {
+            DrawAsPicture(text, x, y, dx, dy, scale, color);
+            return;
+        }
         ApplyClip(plain: true);
         list_.Blend = BlendState.Over;
-        list_.Text(face, Math.Max(1, (int)(scale * used + 0.001f)), font_.GetFontStyle(), text, px, py, color);
+        list_.Text(face, PixelSize(scale), font_.GetFontStyle(), text, px, py, color);
     }
 
     /// <summary>
@@ -206,174 +214,16 @@ public partial class Graphics
         Tasks.Texts.Add(new(text, px / density, py / density, anchor, color_, font));
     }
 
-    /// <summary>As <see cref="DrawRaw"/>, with an outline.</summary>
-    internal void DrawRawBold(string text, float x, float y, int color) => DrawAround(Ring, text, x, y, color, TopLeft);
-
-    /// <summary>Copies around the place, then the text itself.</summary>
-    void DrawAround((int X, int Y)[] places, string text, float x, float y, int color, int anchor)
-    {
-        int own = color_;
-        SetColor(color);
-        for (int i = 0; NextCopy(places, i, out float dx, out float dy); i++) DrawRaw(text, x + dx, y + dy, anchor);
-        SetColor(own);
-        DrawRaw(text, x, y, anchor);
-    }
-
-    /// <summary>How far the copies of an outline or shadow lie from the text, ring after ring; false behind the last.</summary>
-    bool NextCopy((int X, int Y)[] places, int index, out float dx, out float dy)
-    {
-        int ring = index / places.Length + 1, rings = outlineQuality_ + 1;
-        // Less than a pixel apart, copies would fall lopsided or on one another.
-        float d = Math.Max(1, MathF.Round(outlineWidth_ * ring / rings * worldScale_)) / worldScale_;
-        var place = places[index % places.Length];
-        (dx, dy) = (d * place.X, d * place.Y);
-        return ring <= rings;
-    }
-
-    void DrawAround((int X, int Y)[] places, TextFormat? lf, string? text, float x, float y, int color, int anchor)
-    {
-        text = Language.TranslateText(text ?? "null", true) ?? "";
-        var saved = BeginSize(lf, anchor, ref x, ref y, ref anchor);
-        try
-        {
-            if (PeekAutoTextLayout() && text.Contains('<')) LayoutAround(places, text, x, y, color, anchor);
-            else DrawAround(places, text, x, y, color, anchor);
-        }
-        finally
-        {
-            EndSize(saved);
-        }
-    }
-
-    void LayoutAround((int X, int Y)[] places, string text, float x, float y, int color, int anchor)
-    {
-        string plain = TextLayout.RemoveColorTag(text);
-        TextLayout.buttonVisible_ = false;
-        try
-        {
-            for (int i = 0; NextCopy(places, i, out float dx, out float dy); i++) TextLayout.Draw(null, this, plain, x + dx, y + dy, color, anchor);
-        }
-        finally
-        {
-            TextLayout.buttonVisible_ = true;
-        }
-        TextLayout.Draw(null, this, text, x, y, color_, anchor);
-    }
-
-    /// <summary>Outlined in <paramref name="color"/>; the text itself takes the context's colour.</summary>
-    public void DrawStringBold(TextFormat? lf, string? text, float x, float y, int color, int anchor = TopLeft) =>
-        DrawAround(Ring, lf, text, x, y, color, anchor);
-
-    public void DrawStringBold(string? text, float x, float y, int color, int anchor = TopLeft) => DrawAround(Ring, null, text, x, y, color, anchor);
-
-    public void DrawStringShadow(string? text, float x, float y, int color, int anchor = TopLeft) =>
-        DrawAround(Shade, null, text, x, y, color, anchor);
-
-    public void DrawStringShadow(TextFormat? lf, string? text, float x, float y, int color, int anchor = TopLeft) =>
-        DrawAround(Shade, lf, text, x, y, color, anchor);
-
-    /// <summary>With markup, whatever the switch for it says; the text isn't translated.</summary>
-    public void DrawStringBold2(TextFormat? lf, string? text, float x, float y, int color, int anchor = TopLeft)
-    {
-        var saved = BeginSize(lf, anchor, ref x, ref y, ref anchor);
-        try
-        {
-            LayoutAround(Ring, text ?? "null", x, y, color, anchor);
-        }
-        finally
-        {
-            EndSize(saved);
-        }
-    }
-
-    public void DrawStringBold2(string? text, float x, float y, int color, int anchor = TopLeft) => DrawStringBold2(null, text, x, y, color, anchor);
-
     /// <summary>With markup.</summary>
     public void DrawString2(string? text, float x, float y, int anchor = TopLeft) => DrawString2(null, text, x, y, anchor);
 
     public void DrawString2(TextFormat? lf, string? text, float x, float y, int anchor = TopLeft) =>
         TextLayout.Draw(lf, this, text ?? "null", x, y, color_, anchor);
 
-    /// <summary>Wrapped in a box; a negative width extends it to the left. Answers the width that was used.</summary>
-    public float DrawText(string? text, float x, float y, float width, int anchor) => DrawText(null, text, x, y, width, anchor);
+    public void DrawString2(string? text, float x, float y, int anchor, int color) => DrawString2(null, text, x, y, anchor, color);
 
-    public float DrawText(TextFormat? lf, string? text, float x, float y, float width, int anchor)
+    public void DrawString2(TextFormat? lf, string? text, float x, float y, int anchor, int color)
     {
-        text ??= "null";
-        int layout = WithMiddle(anchor);
-        if (width < 0) (x, width) = (x + width, -width);
-        var saved = BeginSize(lf, anchor, ref x, ref y, ref layout);
-        try
-        {
-            int used = font_.GetHeight();
-            if ((anchor & (ANCHOR_MIDDLE | ANCHOR_BOTTOM)) != 0)
-            {
-                used = ShrinkToFit(text, width, used);
-                y -= (anchor & ANCHOR_MIDDLE) != 0 ? used / 2f : used;
-                layout &= ~((anchor & ANCHOR_MIDDLE) != 0 ? ANCHOR_MIDDLE : ANCHOR_BOTTOM);
-            }
-            return TextLayout.Draw(this, text, x, y, width, used, color_, lineSpacing_, layout).Width;
-        }
-        finally
-        {
-            EndSize(saved);
-        }
-    }
-
-    static int WithMiddle(int anchor) => (anchor & (ANCHOR_TOP | ANCHOR_MIDDLE | ANCHOR_BOTTOM)) == 0 ? anchor | ANCHOR_MIDDLE : anchor;
-
-    int ShrinkToFit(string text, float width, int used)
-    {
-        if (width >= StringWidth(text)) return used;
-        fontBuf_.Copy(font_);
-        while (used >= 4 && width < fontBuf_.StringWidth(null, text)) fontBuf_.SetSize(--used, false);
-        return used;
-    }
-
-    public float DrawTextBold(string? text, float x, float y, float width, int color, int anchor) =>
-        DrawTextBold(null, text, x, y, width, color, anchor);
-
-    public float DrawTextBold(TextFormat? lf, string? text, float x, float y, float width, int color, int anchor) =>
-        DrawTextAround(Ring, lf, text ?? "null", x, y, width, color, anchor);
-
-    public float DrawTextShadow(string? text, float x, float y, float width, int color, int anchor) =>
-        DrawTextAround(Shade, null, text ?? "null", width < 0 ? x + width : x, y, Math.Abs(width), color, anchor);
-
-    float DrawTextAround((int X, int Y)[] places, TextFormat? lf, string text, float x, float y, float width, int color, int anchor)
-    {
-        int layout = WithMiddle(anchor);
-        var saved = BeginSize(lf, anchor, ref x, ref y, ref layout);
-        bool pictographs = TextLayout.pictographVisible_;
-        try
-        {
-            int used = font_.GetHeight();
-            if ((anchor & ANCHOR_MIDDLE) != 0) y -= used / 2;
-            else if ((anchor & ANCHOR_BOTTOM) != 0) y -= used;
-            TextLayout.pictographVisible_ = false;
-            for (int i = 0; NextCopy(places, i, out float dx, out float dy); i++)
-                TextLayout.Draw(this, text, x + dx, y + dy, width, used, color, lineSpacing_, layout);
-            TextLayout.pictographVisible_ = pictographs;
-            return TextLayout.Draw(this, text, x, y, width, used, color_, lineSpacing_, layout).Width;
-        }
-        finally
-        {
-            TextLayout.pictographVisible_ = pictographs;
-            EndSize(saved);
-        }
-    }
-
-    /// <summary>The width that a text takes in a box, after shrinking to fit.</summary>
-    public float TextWidth(string? text, float width)
-    {
-        float own = StringWidthF(text);
-        if (own <= Math.Abs(width)) return own;
-        fontBuf_.Copy(font_);
-        float result = own;
-        for (int size = font_.GetHeight(); size >= 4 && result > Math.Abs(width); size--)
-        {
-            fontBuf_.SetSize(size, false);
-            result = fontBuf_.StringWidth(null, text);
-        }
-        return result;
+        using (In(color)) DrawString2(lf, text, x, y, anchor);
     }
 }

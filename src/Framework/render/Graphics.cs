@@ -6,7 +6,7 @@ namespace ruvod.vavoz.ui;
 /// </summary>
 public partial class Graphics
 {
-    public const int FLIP_NONE = 0, FLIP_HORIZONTAL = 1, FLIP_VERTICAL = 2, FLIP_ROTATE = 3;
+    public const int FLIP_NONE = 0, FLIP_HORIZONTAL = 1, FLIP_VERTICAL = 2, FLIP_ROTATE = 3, FLIP_ROTATE_LEFT = 4, FLIP_ROTATE_RIGHT = 5;
     public const int ANCHOR_LEFT = 1, ANCHOR_CENTER = 2, ANCHOR_RIGHT = 4, ANCHOR_TOP = 16, ANCHOR_MIDDLE = 32, ANCHOR_BOTTOM = 64;
     public const int OP_REPL = 0, OP_ADD = 1, OP_SUB = 2;
     public const int BLEND_NONE = 0, BLEND_COLOR = 1, BLEND_LIGHT = 2, BLEND_GRAYSCALE = 3;
@@ -70,16 +70,16 @@ public partial class Graphics
     public void Begin(DrawList list, int width, int height, bool isInner = false)
     {
         (list_, width_, height_) = (list, width, height);
-        (sections_, glMatrix_) = (0, null);
+        (sections_, glMatrix_, fillSections_) = (0, null, 0);
         BeginMesh(-1);
         current_ = this;
-        if (!isInner) ResetSharedText();
+        if (!isInner) ResetShared();
         ResetOwn();
     }
 
     public void ResetRender()
     {
-        ResetSharedText();
+        ResetShared();
         ResetOwn();
     }
 
@@ -98,6 +98,7 @@ public partial class Graphics
         figure_ = MaskUse.None;
         ResetDepth();
         flipmode_ = FLIP_NONE;
+        imageExpand_ = DefaultImageExpand;
         ResetFont();
     }
 
