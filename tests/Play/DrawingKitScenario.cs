@@ -9,6 +9,7 @@ sealed class DrawingKitProgram : IApplication
     public const int Columns = 8, Side = 80;
 
     readonly Tile[] tiles;
+    readonly FormManagerBase forms = new();
     Offscreen? copy;
 
     public DrawingKitProgram(Tile[] tiles) : base(null)
@@ -21,12 +22,24 @@ sealed class DrawingKitProgram : IApplication
     int Rows => (tiles.Length + Columns - 1) / Columns;
     public int Height => Rows * Side;
 
-    protected override void OnUpdate() => copy ??= Offscreen.CreateOffscreen((g, target) =>
+    /// <summary>The packaged files are the game's.</summary>
+    protected override void OnAwake()
     {
-        target.Clear(0);
-        Paint(g);
-        return true;
-    }, null, Layout, 0, 1);
+        Encrypter.SetEncryptionKey(cfg.RecordKey.GetBytes());
+        AssetReader.SetSecurity(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        forms.Execute();
+        if (forms.GetFormsNum() > 0) return;
+        copy ??= Offscreen.CreateOffscreen((g, target) =>
+        {
+            target.Clear(0);
+            Paint(g);
+            return true;
+        }, null, Layout, 0, 1);
+    }
 
     void Layout(out int width, out int height, out Image.Format format, out Image.Filter filter) =>
         (width, height, format, filter) = (Columns * Side, Height, Image.Format.ARGB32, Image.Filter.Point);
@@ -47,8 +60,17 @@ sealed class DrawingKitProgram : IApplication
     protected override void OnDraw()
     {
         if (Canvas.GetInstance().BeginPaint() is not { } g) return;
-        Paint(g);
-        if (copy != null) g.DrawImage(copy.Image, 0, Height);
+        if (forms.GetFormsNum() > 0)
+        {
+            g.Scale(GetScaleRatio(false));
+            forms.Draw(g);
+            forms.OnDraw();    // there are no surfaces, so it only makes the form ready for its next update
+        }
+        else
+        {
+            Paint(g);
+            if (copy != null) g.DrawImage(copy.Image, 0, Height);
+        }
         Canvas.GetInstance().EndPaint();
     }
 }
@@ -60,11 +82,13 @@ static partial class DrawingKitScenario
 
     public static int Board()
     {
-        Tile[] tiles = [.. Pictures, .. Order, .. Shapes];
+        Tile[] tiles = [.. Pictures, .. Order, .. Shapes, .. Letterings];
         var options = new MachineOptions { Title = "Brenquist drawing kit", Width = 640, Height = 720, Clock = new StepClock(), Locale = "ja-JP" };
         DrawingKitProgram program = null!;
         return Driver.Run(options, _ => program = new(tiles), play =>
         {
+            play.Frames(1);
+            MakeLettering(play, program);
             play.Frames(8);
             play.Picture("drawing-kit");
             play.Do(() =>

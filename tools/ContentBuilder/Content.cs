@@ -19,9 +19,15 @@ static class Content
         [
             new("pictures", [sources.Art, sources.Code("Art"), packer], () => Pictures(sources)),
             new("tables and texts", [sources.Tables, sources.Texts, sources.Languages, sources.FrameworkTexts, sources.Code("Tables"), sources.Code("Texts"), packer], () => Library(sources)),
+            .. Directory.Exists(sources.Letterings) ? [new("letterings", [sources.Letterings], () => Letterings(sources))] : Array.Empty<Part>(),
             new("sounds", [sources.Sound, sources.Code("Sound"), packer], () => SoundFolder.Make(Soundtrack.Tunes)),
         ];
     }
+
+    /// <summary>They are painted by the program itself, in a development build, and come along as they are.</summary>
+    static IEnumerable<(string File, byte[] Data)> Letterings(Sources sources) =>
+        from file in Directory.EnumerateFiles(sources.Letterings, "*", SearchOption.AllDirectories)
+        select ("graphics_font/" + Path.GetRelativePath(sources.Letterings, file).Replace('\\', '/'), File.ReadAllBytes(file));
 
     static IEnumerable<(string File, byte[] Data)> Pictures(Sources sources)
     {

@@ -7,6 +7,7 @@ public sealed record Sources(string Root)
     public string Tables => Path.Combine(Root, "content", "tables");
     public string Texts => Path.Combine(Root, "content", "texts");
     public string Languages => Path.Combine(Root, "content", "languages");
+    public string Letterings => Path.Combine(Root, "content", "graphics_font");
     public string Sound => Path.Combine(Root, "content", "sound");
 
     public string FrameworkTexts => Path.Combine(Root, "src", "Framework", "text");

@@ -68,6 +68,7 @@ public partial class Graphics
     public void PopMatrix()
     {
         if (localMatrixStack_.Count > 0) DropMatrix(localMatrixStack_.Count - 1);
+        else if (Config.PRINT) Log.Info("PopMatrix の呼び出し回数が PushMatrix を超えています");
     }
 
     public void ClearLocalMatrix()

@@ -19,7 +19,12 @@ sealed class Program : IApplication, IDisposable
         folder = files ?? Directory.CreateTempSubdirectory("brenquist");
         TerminateCheckEnable = false;    // it has no forms, and goes on all the same
         string? assets = packaged.Length == 0 ? null : folder.CreateSubdirectory("Data").FullName;
-        foreach (var (file, data) in packaged) File.WriteAllBytes(Path.Combine(assets!, file), data);
+        foreach (var (file, data) in packaged)
+        {
+            string path = Path.Combine(assets!, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, data);
+        }
         Machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, AssetFolder = assets, Locale = locale });
         Init(this);
         Machine.Device.Answer = request =>
