@@ -18,6 +18,7 @@ public partial class FormManagerBase
 
     public virtual void OnDraw()
     {
+        Config.ClearDrawCounts();
         Config.checkCount_ = (Config.checkCount_ + 1) % int.MaxValue;
         if (formStack_.Count == 0) return;
         var canvas = Canvas.GetInstance();

@@ -44,6 +44,18 @@ public partial class Image
     /// <summary>Shown in this frame, or just made ready for it.</summary>
     internal void Stamp() => checkCount_ = Config.checkCount_;
 
+    /// <param name="area">So many of its pixels are shown.</param>
+    internal void Stamp(float area)
+    {
+        if (Config.COUNT_ENABLE)
+        {
+            Config.drawImageCount_++;
+            Config.drawImageArea_ += (int)area;
+            if (checkCount_ != Config.checkCount_) Config.drawSourceImageArea_ += width_ * height_;
+        }
+        Stamp();
+    }
+
     /// <summary>A picture out of a file; null if it isn't one.</summary>
     public static Texture? DecodeByteArray(byte[] data, Format format, Filter filter)
     {

@@ -174,6 +174,7 @@ public partial class Image : IDisposable
     }
 
     public Texture? GetImage() => GetTexture();
+    internal int TextureArea => texture_ == null ? 0 : texture_.Width * texture_.Height;
 
     public void Dispose()
     {

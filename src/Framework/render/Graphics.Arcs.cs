@@ -17,6 +17,7 @@ public partial class Graphics
     /// <summary>A band along the ellipse in the box, as thick as the line, inwards from the rim.</summary>
     public void DrawArc(float x, float y, float width, float height, float startAngle, float arcAngle, float lineWidth)
     {
+        Count(ref Config.drawShapeCount_);
         var (start, end) = Sweep(startAngle, arcAngle);
         float step = 360f / (int)(((width + height) * 2 / 50 + 1) * 8 + 8);
         float rx = width * 0.5f, ry = height * 0.5f;
@@ -39,6 +40,7 @@ public partial class Graphics
     public void FillArc(float x, float y, float width, float height, float startAngle, float arcAngle)
     {
         const float step = 8;
+        Count(ref Config.drawShapeCount_);
         var (start, end) = Sweep(startAngle, arcAngle);
         float rx = width * 0.5f, ry = height * 0.5f;
         for (float angle = start; angle < end;)

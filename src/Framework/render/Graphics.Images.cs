@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace ruvod.vavoz.ui;
 
 /// <summary>Pictures and pieces of them.</summary>
@@ -63,7 +65,7 @@ public partial class Graphics
 
     public void DrawImage(Image? image, float x, float y)
     {
-        if (image == null) return;
+        if (IsMissing(image)) return;
         if (image.Width > 0 && IsCulled(x, y, image.Width, image.Height)) return;
         image.CheckUse();
         DrawScaledImage(image, x, y, image.Width, image.Height, 0, 0, image.Width, image.Height);
@@ -74,13 +76,13 @@ public partial class Graphics
 
     public void DrawScaledImage(Image? image, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
     {
-        if (image == null || IsCulled(dx, dy, width, height)) return;
+        if (IsMissing(image) || IsCulled(dx, dy, width, height)) return;
         image.CheckUse();
         if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (Mirrors & FLIP_HORIZONTAL) != 0)) return;
         if (!Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (Mirrors & FLIP_VERTICAL) != 0)) return;
         if (image.GetTexture() is not { } texture) return;
         bool turns = flipmode_ != Mirrors;
-        if (turns) PushMatrix(Matrix.RotateTemporary(flipmode_ == FLIP_ROTATE_LEFT ? -90 : 90, swidth / 2, sheight / 2));
+        if (turns) PushMatrix(Matrix.RotateTemporary(flipmode_ == FLIP_ROTATE_LEFT ? -90 : 90, width / 2, height / 2));
         if (image.RenderQueue != 0) PushRenderQueue(renderQueue_ + image.RenderQueue);
         Picture(image, texture, dx, dy, width, height, sx, sy, swidth, sheight);
         if (image.RenderQueue != 0) PopRenderQueue();
@@ -90,6 +92,12 @@ public partial class Graphics
             image.DrawTasks(this, dx, dy, width, height, sx, sy, swidth, sheight);
         }
         if (turns) PopMatrix();
+    }
+
+    static bool IsMissing([NotNullWhen(false)] Image? image)
+    {
+        if (image == null && Config.PRINT) Log.Info("[drawImage] image=null");
+        return image == null;
     }
 
     static bool Cut(ref float d, ref float size, ref float s, ref float ssize, float clip, float clipSize, bool mirrored)
@@ -109,7 +117,7 @@ public partial class Graphics
         float left = Math.Max(0, sx * kx), top = Math.Max(0, sy * ky);
         float right = Math.Min(texture.Width, (sx + swidth) * kx), bottom = Math.Min(texture.Height, (sy + sheight) * ky);
         if (right <= left || bottom <= top) return;
-        image.Stamp();
+        image.Stamp((right - left) * (bottom - top));
         float u0 = (left + EdgeInset) / texture.Width, u1 = (right - EdgeInset) / texture.Width;
         float v0 = (top + EdgeInset) / texture.Height, v1 = (bottom - EdgeInset) / texture.Height;
         if ((Mirrors & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);

@@ -29,6 +29,7 @@ public partial class Graphics
         }
         float length = MathF.Sqrt(dx * dx + dy * dy);
         if (length <= 0.00001f) return;
+        Count(ref Config.drawShapeCount_);
         float nx = dy / length, ny = -dx / length, below = (int)(lineWidth * 0.5f), above = lineWidth - below;
         Shape(x1, y1, [(-below * nx, -below * ny), (dx - below * nx, dy - below * ny), (dx + above * nx, dy + above * ny), (above * nx, above * ny)]);
         if (!isLineGraph_) return;

@@ -40,7 +40,8 @@ public partial class Graphics
         image?.CheckUse();
         var texture = image?.GetTexture();
         if (image != null && texture == null) return;
-        image?.Stamp();
+        if (image == null) Count(ref Config.drawShapeCount_);
+        else image.Stamp(0);
         Rgba mix = image != null && blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
         int queue = image?.RenderQueue ?? 0;
         if (queue != 0) PushRenderQueue(renderQueue_ + queue);

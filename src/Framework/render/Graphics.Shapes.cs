@@ -25,7 +25,16 @@ public partial class Graphics
     void Box(float x, float y, float left, float top, float width, float height) =>
         Shape(x, y, [(left, top), (left + width, top), (left + width, top + height), (left, top + height)]);
 
-    public void FillRect(float x, float y, float width, float height) => Box(x, y, 0, 0, width, height);
+    static void Count(ref int counter)
+    {
+        if (Config.COUNT_ENABLE) counter++;
+    }
+
+    public void FillRect(float x, float y, float width, float height)
+    {
+        Count(ref Config.drawShapeCount_);
+        Box(x, y, 0, 0, width, height);
+    }
 
     public void FillRect(float x, float y, float width, float height, int color)
     {
@@ -38,6 +47,7 @@ public partial class Graphics
     /// <summary>An outline that covers width + 1 columns and height + 1 rows.</summary>
     public void DrawRect(float x, float y, float width, float height)
     {
+        Count(ref Config.drawShapeCount_);
         Box(x, y, 0, 0, width + 1, 1);
         Box(x, y, width, 1, 1, height - 1);
         Box(x, y, 0, height, width + 1, 1);
@@ -55,8 +65,11 @@ public partial class Graphics
     public void DrawRectPoint(float left, float top, float right, float bottom) => DrawRect2(left, top, right - left, bottom - top);
     public void DrawRectPoint(float left, float top, float right, float bottom, int color) => DrawRect2(left, top, right - left, bottom - top, color);
 
-    public void FillTriangle(float x1, float y1, float x2, float y2, float x3, float y3) =>
+    public void FillTriangle(float x1, float y1, float x2, float y2, float x3, float y3)
+    {
+        Count(ref Config.drawShapeCount_);
         Shape(x1, y1, [(0, 0), (x2 - x1, y2 - y1), (x3 - x1, y3 - y1), (x3 - x1, y3 - y1)]);
+    }
 
     public void FillTriangle(float x1, float y1, float x2, float y2, float x3, float y3, int color)
     {

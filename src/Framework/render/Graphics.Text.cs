@@ -168,6 +168,7 @@ public partial class Graphics
             return;
         }
         if (font_.Face is not { } face) return;
+        Count(ref Config.drawStringCount_);
         int used = font_.GetHeight();
         float dx = 0, dy = 0;
         if ((anchor & (ANCHOR_CENTER | ANCHOR_RIGHT)) != 0)

@@ -15,7 +15,8 @@ public partial class Offscreen : IDisposable
     const int ResolutionMax = 4096, SmallestSide = 32;
 
     internal static readonly List<Offscreen> offscreenList_ = [];
-    static bool rendering_;
+    static bool rendering_, warned_;
+    static float lowDepthScaling_ = 1;
 
     readonly RenderMethod? DynamicRender;
     readonly int order_, density_;
@@ -55,7 +56,8 @@ public partial class Offscreen : IDisposable
     public static int GetDepthBits() => 24;
 
     /// <summary>Kept for those who ask; depths are exact here.</summary>
-    public static float LowDepthScaling { get; set; } = 1;
+    public static void SetLowDepthScaling(float scaling) => lowDepthScaling_ = scaling;
+    public static float GetLowDepthScaling() => lowDepthScaling_;
 
     /// <param name="staticRender">Paints what is kept from frame to frame and shown together with the rest; null for nothing.</param>
     /// <param name="order">Targets with a lower one are painted first.</param>
@@ -73,6 +75,11 @@ public partial class Offscreen : IDisposable
         GetLayout(out int width, out int height, out var format, out var filter);
         useDensity_ = density_;
         while (useDensity_ > 1 && Math.Max(width, height) * useDensity_ > ResolutionMax) useDensity_--;
+        if (useDensity_ != density_ && Config.DEBUG && !warned_)
+        {
+            warned_ = true;
+            Log.Info($"オフスクリーンの解像度が最大サイズを超えたため、density が {density_} から {useDensity_} へ低下しました。");
+        }
         int w = Side(width * useDensity_), h = Side(height * useDensity_);
         if (graphics_ != null && Image.GetTexture() is { } old && old.Width == w && old.Height == h
             && Image.HasAlpha == Image.IsAlphaFormat(format))

@@ -107,7 +107,12 @@ public partial class Config
     public static int checkCount_;
 
     // What the latest frame drew, counted while COUNT_ENABLE is on.
-    public static int drawImageCount_, drawStringCount_, drawShapeCount_, drawImageArea_, drawSourceImageArea_, createImageArea_;
+    public static int drawImageCount_, drawStringCount_, drawShapeCount_, drawImageArea_, drawSourceImageArea_;
+
+    /// <summary>Of all pictures in memory, in pixels.</summary>
+    public static int createImageArea_ => Image.All.Sum(image => image.TextureArea);
+
+    internal static void ClearDrawCounts() => drawImageCount_ = drawStringCount_ = drawShapeCount_ = drawImageArea_ = drawSourceImageArea_ = 0;
 
     /// <summary>What a program keeps as it is while another one hosts it.</summary>
     static readonly string[] SKIP_OVERRIDE_STATIC_FIELD_NAMES =

@@ -78,4 +78,19 @@ public sealed class ShapeTests : IDisposable
         g.BeginStretchArea(ref x, ref width, 80);
         Assert.False(g.IsStretchArea());
     }
+
+    [Fact]
+    public void WhatAFrameDrawsIsCounted()
+    {
+        using var image = Image.CreateImage(10, 10);
+        Config.checkCount_++;
+        Config.ClearDrawCounts();
+        g.DrawRect(0, 0, 5, 5);
+        g.FillArc(0, 0, 5, 5, 0, 360);
+        g.DrawString("あ", 0, 0);
+        g.DrawImage(image, 0, 0);
+        g.DrawImage(image, 0, 0, 0, 0, 5, 5);
+        Assert.Equal((2, 1, 2, 125, 100), (Config.drawShapeCount_, Config.drawStringCount_, Config.drawImageCount_, Config.drawImageArea_, Config.drawSourceImageArea_));
+        Assert.True(Config.createImageArea_ >= 100);
+    }
 }
