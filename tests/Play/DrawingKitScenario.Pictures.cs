@@ -38,18 +38,12 @@ static partial class DrawingKitScenario
             g.DrawImage(picture, 20, 30);
         }, (25, 35, new(128, 0, 0, 255)), (55, 45, new(128, 0, 0, 255))),
 
-        new("an outline made of two pictures", g =>
+        new("outlines made in two pictures, twice, of different sheets", g =>
         {
-            using Image shape = Image.CreateImage(40, 40, Image.Format.ARGB32), ring = Image.CreateImage(40, 40, Image.Format.ARGB32);
-            var painter = shape.GetGraphics()!;
-            painter.SetColor(Graphics.WHITE);
-            painter.FillArc(5, 5, 30, 30, 0, 360);
-            var around = ring.GetGraphics()!;
-            around.SetBlendMode(Graphics.BLEND_COLOR, Graphics.BLUE);
-            for (int i = 0; i < 9; i++) around.DrawImage(shape, i % 3 * 3 - 3, i / 3 * 3 - 3);
-            g.DrawImage(ring, 20, 20);
-            g.DrawImage(shape, 20, 20);
-        }, (40, 40, White), (23, 40, Blue), (57, 40, Blue), (40, 23, Blue), (21, 21, White)),
+            using Image shape = Image.CreateImage(30, 30, Image.Format.ARGB32), ring = Image.CreateImage(30, 30, Image.Format.ARGB32);
+            DrawOutlined(g, 5, Squares(12, Graphics.RED), shape, ring);
+            DrawOutlined(g, 42, Squares(20, Graphics.LIME), shape, ring);
+        }, (16, 31, Red), (9, 31, Blue), (23, 31, Blue), (6, 21, White), (57, 35, Lime), (46, 35, Blue), (68, 35, Blue)),
 
         new("pixels read and written", g =>
         {
@@ -61,4 +55,16 @@ static partial class DrawingKitScenario
             g.DrawScaledImage(picture, 20, 20, 40, 40, 0, 0, 20, 20);
         }, (30, 30, Red), (45, 45, Red), (55, 55, Blue), (50, 30, White)),
     ];
+
+    static void DrawOutlined(Graphics g, int x, Seb sheet, Image shape, Image ring)
+    {
+        shape.Clear(0);
+        ring.Clear(0);
+        sheet.Draw(shape.GetGraphics()!, 5, 5, 0, 0);
+        var around = ring.GetGraphics()!;
+        around.SetBlendMode(Graphics.BLEND_COLOR, Graphics.BLUE);
+        for (int i = 0; i < 9; i++) around.DrawImage(shape, i % 3 * 2 - 2, i / 3 * 2 - 2);
+        g.DrawImage(ring, x, 20);
+        g.DrawImage(shape, x, 20);
+    }
 }
