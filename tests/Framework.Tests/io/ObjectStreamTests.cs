@@ -57,6 +57,17 @@ public class ObjectStreamTests
     }
 
     [Fact]
+    public void DamagedArraysEndInNamedErrors()
+    {
+        Point[][] values = [[new(1, 2, 3), new(4, 5, 6)], []];
+        foreach (int width in new[] { 1, 2, 4, 8 })
+        {
+            string hex = Written(os => StreamUtil.WriteArray(os, values, width));
+            Damage.Try(Convert.FromHexString(hex), data => StreamUtil.ReadArray<Point[][]>(new ByteArrayInputStream(data), width));
+        }
+    }
+
+    [Fact]
     public void OtherTypesAreRefused()
     {
         Assert.Equal("", Written(os => Assert.False(StreamUtil.WriteObject(os, DateTime.Now, typeof(DateTime)))));

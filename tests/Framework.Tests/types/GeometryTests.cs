@@ -137,4 +137,22 @@ public class GeometryTests
         Assert.Equal([0, 0, 1, 4, 9, 18, 29, 44, 61, 80, 100], Frames(0, 10, f => Graph.Easing(0, 100, 10, f, -100)));
         Assert.Equal((191, 191L, 191.25f), (Graph.Easing(255, 0, 20, 5, 0), Graph.Easing(255L, 0, 20, 5, 0), Graph.Easing(255f, 0, 20, 5, 0)));
     }
+
+    [Fact]
+    public void APivotAndAPartitionSortRows()
+    {
+        int[][] rows = [.. new[] { 3, 1, 3, 2, 0, 3, 1 }.Select(value => new[] { 9, value })];
+        Assert.Equal(-1, RuvodMath.Pivot(rows, 0, 6, 0));
+        Sort(0, 6);
+        Assert.Equal([0, 1, 1, 2, 3, 3, 3], rows.Select(row => row[1]));
+
+        void Sort(int first, int last)
+        {
+            int pivot = RuvodMath.Pivot(rows, first, last, 1);
+            if (pivot < 0) return;
+            int middle = RuvodMath.Partition(rows, first, last, rows[pivot][1], 1);
+            Sort(first, middle - 1);
+            Sort(middle, last);
+        }
+    }
 }

@@ -162,6 +162,11 @@ public class TaskTests
         TextTable.Regist(typeof(Thread).FullName);
         Assert.Throws<IllegalFileException>(() => Read(bytes));
 
+        TextTable.Regist(typeof(FixedFloat).FullName);
+        controller.BeginChilds();
+        controller.Add(new(B, [1, 2], [3], [4], ["five", null], new Circle(1, 2, 3, 4)) { Paint = new(true) });
+        Damage.Try(Stored(controller), data => Read(data));
+
         // A task whose only child is a task with one child, and so on.
         byte[] head = new byte[31];
         head[^1] = 1;
