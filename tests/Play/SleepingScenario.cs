@@ -244,7 +244,12 @@ static class SleepingScenario
     static void Photograph(Driver play, string look)
     {
         string folder = play.Machine.PicturesFolder;
-        string told = Shoot(play, look);
+        string told = Shoot(play, look, () =>
+        {
+            Config.DEBUG_CMD = true;
+            AppData.GetInstance().frmTest_.menu_.select_ = 0;
+            Top.Push(AppData.GetInstance().frmTest_.menu_);
+        }, KeyCode.UpArrow, KeyCode.Return);
         string file = Directory.GetFiles(folder).Single();
         play.Check.True($"\"{told}\" tells where {file} is", told.Contains(file, StringComparison.Ordinal));
         File.Copy(file, Path.Combine(Driver.Pictures, $"{look}-photograph.png"), overwrite: true);
@@ -253,24 +258,19 @@ static class SleepingScenario
 
         Directory.Delete(folder, recursive: true);
         File.WriteAllText(folder, "in the way");
-        told = Shoot(play, look);
+        told = Shoot(play, look, () => Top.Push(SubForm.MakeShareWindow(1)));
         play.Check.True($"\"{told}\" tells of no file", !told.Contains(folder, StringComparison.Ordinal));
+        play.Check.Same("reward", 0, play.Read(() => AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_ZUZUZURI_TWITTED]));
         play.Check.True("the store is open", play.Read(() => Top is TestForm && TestForm.state_ == TestForm.STATE_MAIN));
     }
 
     /// <summary>Answers what the player is told.</summary>
-    static string Shoot(Driver play, string look)
+    static string Shoot(Driver play, string look, Action open, params KeyCode[] keys)
     {
-        play.Do(() =>
-        {
-            Config.DEBUG_CMD = true;
-            AppData.GetInstance().frmTest_.menu_.select_ = 0;
-            Top.Push(AppData.GetInstance().frmTest_.menu_);
-        });
+        play.Do(open);
         play.Frames(5);
-        play.Picture($"{look}-menu");
-        play.Press(KeyCode.UpArrow);
-        play.Press(KeyCode.Return);
+        if (keys.Length > 0) play.Picture($"{look}-menu");
+        foreach (var key in keys) play.Press(key);
         play.Do(() => Config.DEBUG_CMD = false);
         play.Frames(5);
         if (play.Read(() => Top is SubForm))
