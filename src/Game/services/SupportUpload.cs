@@ -14,8 +14,7 @@ public class SupportUpload(string text, int type)
     const int PartSize = 51_200;
     const int SystemSize = 2048, GameSize = 148_480;    // places of both records in an image
 
-    readonly string date = DateTimeOffset.FromUnixTimeMilliseconds(JSystem.CurrentTimeMillis()).ToLocalTime()
-        .ToString("yyyy.MM.dd_HH.mm.ss", System.Globalization.CultureInfo.InvariantCulture);
+    readonly string date = RuvodBase.DateStamp();
     string report = $"dev={AppData.GetInstance().platform_}\nver{AppData.APPLI_VERSION}\n{text}{Remark(type)}";
     byte[] data = [];
 
