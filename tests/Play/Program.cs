@@ -19,6 +19,7 @@ static class Program
         ["sleeping"] = SleepingScenario.Wide,
         ["sleeping-unloaded"] = SleepingScenario.Unloaded,
         ["sleeping-upright-en"] = SleepingScenario.UprightEnglish,
+        ["components"] = ComponentScenario.Components,
         ["mouse"] = MouseScenario.Build,
         ["controller"] = ControllerScenario.Play,
         ["drawing"] = DrawingScenario.Drawing,
