@@ -20,6 +20,8 @@ static class Program
         ["sleeping-unloaded"] = SleepingScenario.Unloaded,
         ["sleeping-upright-en"] = SleepingScenario.UprightEnglish,
         ["components"] = ComponentScenario.Components,
+        ["forms"] = FormsScenario.Japanese,
+        ["forms-en"] = FormsScenario.UprightEnglish,
         ["mouse"] = MouseScenario.Build,
         ["controller"] = ControllerScenario.Play,
         ["drawing"] = DrawingScenario.Drawing,

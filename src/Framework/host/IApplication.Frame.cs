@@ -14,6 +14,10 @@ public abstract partial class IApplication
     EventHandler? updated_;
     int totalFrames_;
     bool rendering_, update_;
+
+    /// <summary>The start logo while it plays, in some editions. The game waits for its end.</summary>
+    SplashScreen? splash_;
+
     long updateTime_, renderTime_;
 
     /// <summary>What the last frame took, in milliseconds.</summary>
@@ -42,7 +46,7 @@ public abstract partial class IApplication
 
     void IGame.Update()
     {
-        if (failed_ || TerminateCheck()) return;
+        if (failed_ || TerminateCheck() || splash_ != null) return;
         if (totalFrames_++ % FramesASecond == 0) DisplayMetrics.Update();
         long start = Stopwatch.GetTimestamp();
         KInput.Update();
@@ -67,7 +71,7 @@ public abstract partial class IApplication
 
     void IGame.LateUpdate()
     {
-        if (failed_ || TerminateCheck()) return;
+        if (failed_ || TerminateCheck() || splash_ != null) return;
         ExecuteUIMethods();
         if (!TerminateCheck()) Offscreen.UpdateLayouts();
     }
@@ -86,6 +90,7 @@ public abstract partial class IApplication
         canvas.Screen = screen;
         try
         {
+            if (DrawSplash()) return;
             ExecuteUIMethods();
             if (Seb.AutoAnimation) Seb.PlaySheets();
             if (Machine.Current.Input.Fingers.Length > 0) canvas.OnInputUpdate();
@@ -103,5 +108,13 @@ public abstract partial class IApplication
             rendering_ = false;
             renderTime_ = Since(start);
         }
+    }
+
+    bool DrawSplash()
+    {
+        if (splash_ == null) return false;
+        splash_.Draw();
+        if (splash_.IsDisposed) splash_ = null;
+        return true;
     }
 }

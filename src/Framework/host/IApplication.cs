@@ -52,6 +52,7 @@ public abstract partial class IApplication : IGame
         OnCreate();
         LoadPictures();
         Language.TranslateEnable = Config.TRANSLATE && Config.LANG_EN_ENABLE;
+        if (Config.APPLI_TYPE == Config.APPLITYPE_STEAM) splash_ = SplashScreen.Start();
     });
 
     /// <summary>The framework's own pictures. Many screens use them, but a program without them is better than none.</summary>

@@ -91,6 +91,7 @@ public static partial class RuvodPlugin
     public static void AchievementSend(string achievementID, int progress) { }
     public static void AchievementLoad() { }
     public static void AchievementResetAll() => Log.Info("[AchievementResetAll]End");
+    public static void TrophyInitialise() { }
     public static bool TrophyIsUnlock(int trophyId) => false;
     public static long GetServerResponseTime() => 0;
 

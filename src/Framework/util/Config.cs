@@ -151,8 +151,9 @@ public partial class Config
         LANG_EN_ENABLE = LANG_CN_ENABLE = LANG_TW_ENABLE = LANG_KR_ENABLE = LANG_TH_ENABLE = LANG_FR_ENABLE = LANG_DE_ENABLE =
         LANG_IT_ENABLE = LANG_ES_ENABLE = LANG_PT_ENABLE = LANG_RU_ENABLE = LANG_AR_ENABLE = LANG_HI_ENABLE = LANG_TR_ENABLE = true;
 
-    /// <summary>Always the build's, whatever machine it runs on.</summary>
-    public static Platforms Platform => Platforms.Android;
+    /// <summary>The build's, whatever machine it runs on; or the one that is tried out.</summary>
+    public static Platforms Platform => editorPlatform_;
+    internal static Platforms editorPlatform_ = Platforms.Android;
 
     /// <summary>The device's model.</summary>
     public static string? GetPlatform() => JSystem.GetProperty("microedition.platform");

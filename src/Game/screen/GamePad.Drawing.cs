@@ -65,10 +65,11 @@ public partial class GamePad
         AddTouch(g, 5, bandHeight - 28, ID_PAD_OFF, 0, true);
     }
 
+    /// <summary>A key without a text is blank; without a label there is none.</summary>
     void AddSoftPair(Graphics g, float left, float right, float y)
     {
-        AddTouch(g, left, y, IsWeb ? ID_WEB : ID_SOFT1, Canvas.KEY_SOFT1, HasText(canvas_.GetSoftLabelL()));
-        AddTouch(g, right, y, ID_SOFT2, Canvas.KEY_SOFT2, HasText(canvas_.GetSoftLabelR()));
+        if (canvas_.GetSoftLabelL() is { } leftLabel) AddTouch(g, left, y, IsWeb ? ID_WEB : ID_SOFT1, Canvas.KEY_SOFT1, HasText(leftLabel));
+        if (canvas_.GetSoftLabelR() is { } rightLabel) AddTouch(g, right, y, ID_SOFT2, Canvas.KEY_SOFT2, HasText(rightLabel));
     }
 
     static bool HasText(string? label) => !string.IsNullOrEmpty(label);

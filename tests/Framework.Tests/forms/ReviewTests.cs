@@ -7,7 +7,7 @@ public sealed class ReviewTests : IDisposable
 
     public ReviewTests()
     {
-        ReviewManager.NewForm = _ => new FormBase(FormBase.FORMID_REVIEW);
+        Canvas.GetInstance().SetSurfaceManager(new host.TouchScreen(new host.TestSurface()));
         ReviewManager.Initialize();
         Config.URL_REVIEW = "https://review.example";
     }
@@ -15,7 +15,6 @@ public sealed class ReviewTests : IDisposable
     public void Dispose()
     {
         Config.URL_REVIEW = "";
-        ReviewManager.NewForm = null;
         program.Dispose();
     }
 
@@ -48,5 +47,44 @@ public sealed class ReviewTests : IDisposable
         Assert.Equal("...", Updates(3));
         Assert.Equal(0, manager.GetFormsNum());
         Assert.False(PlayerPrefs.HasKey("@REVIEW_MANAGER_STATE"));
+    }
+
+    /// <summary>Only who has seen the page is thanked, and not asked again.</summary>
+    [Fact]
+    public void ThanksComeWhenThePageHasOpened()
+    {
+        string? page = null;
+        bool opens = false;
+        program.Machine.Device.Opening = link =>
+        {
+            page = link;
+            return opens;
+        };
+        ReviewManager.Start(1);
+        ReviewManager.Update();
+        var form = (ReviewForm)manager.GetTopForm()!;
+        Frames(20);    // it fades in, and hears no keys
+        Assert.Null(page);
+        ((StepClock)program.Machine.Clock).Advance(200);
+        Frames(1);
+        Assert.StartsWith("https://review.example", page);
+        Assert.Equal((ReviewForm.RESLUT_NONE, false), (form.result_, ReviewManager.IsFinish()));
+        opens = true;
+        Frames(1);
+        Assert.Equal((ReviewForm.RESLUT_REVIEW, true), (form.result_, ReviewManager.IsFinish()));
+        Frames(2);
+        Assert.Equal(0, manager.GetFormsNum());
+    }
+
+    /// <summary>With the select key pressed anew each time.</summary>
+    void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Canvas.GetInstance().ClearKeyBuffer();
+            Canvas.GetInstance().KeyClick(Canvas.KEY_SELECT);
+            manager.Execute();
+            manager.OnDraw();
+        }
     }
 }

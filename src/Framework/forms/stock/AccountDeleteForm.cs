@@ -17,7 +17,7 @@ public class AccountDeleteForm(
     public const int TYPE_GAME_ACCOUNT = 0, RESLUT_NONE = -1, RESLUT_CANCEL = 0, RESLUT_DELETE = 1;
     const int PAGE_0_SELECT = 0, PAGE_1_FOURCORNERS = 1, PAGE_2_FINALANSWER = 2, PAGE_3_DELETE = 3, PAGE_4_EXIT = 4;
     const int SELECT_YES = 0, SELECT_NO = 1, Locks = 4;
-    const int Width = 212, Height = 200, ButtonWidth = 99, ButtonGap = 6, Border = 8;
+    const int Width = 212, Height = 200, ButtonWidth = 99, ButtonGap = 6;
     const string Title = "アカウント削除";
 
     static readonly string[] texts_ =
@@ -145,10 +145,7 @@ public class AccountDeleteForm(
         g.PushOrigin(0, 0, false);
         g.SetColor(0, 0, 0, 255);
         g.FillRect(0, 0, width, height);
-        Dovezudu.Window.DrawRectLayer(g, x - Border, y - Border, Width + 2 * Border, Height + 2 * Border, 0, 0);
-        Dovezudu.Window.DrawHorizontalLayer(g, x, y, Width, 0, 9);
-        g.SetColor(250, 250, 225);
-        g.DrawString(LT(Title), width / 2, y + 5, Graphics.ANCHOR_CENTER);
+        DrawWindow(g, LT(Title), x, y, Width, Height);
         textLay_.Draw(g, x + 4, y + 28);
         if (page_ == PAGE_0_SELECT)
         {

@@ -4,7 +4,7 @@ namespace ruvod.vavoz.form;
 public class DialogForm : LibraryFormBase
 {
     const int NoResult = -99, Left = -1;
-    const int DefaultWidth = 200, TitleHeight = 31, ButtonHeight = 21, ButtonGap = 6, Border = 8;
+    const int DefaultWidth = 200, TitleHeight = 31, ButtonHeight = 21, ButtonGap = 6;
     const int LineHeight = 12, AroundMessage = 58, AroundButtons = 37, MaxButtonWidth = 100;
 
     /// <summary>What stays free above and below the window: in a wide window, and in a high one.</summary>
@@ -32,7 +32,7 @@ public class DialogForm : LibraryFormBase
         (title_, message_, cmdsVertical_) = (title, message, cmdsVertical);
         (buttonTexts_, buttonResults_) = Buttons(type, cmds?.Split(','));
         int count = buttonTexts_.Length, lines = Lines;
-        buttonWidth_ = cmdsVertical ? DefaultWidth - Border
+        buttonWidth_ = cmdsVertical ? DefaultWidth - WindowBorder
             : count == 1 ? MaxButtonWidth : Math.Min(MaxButtonWidth, (DefaultWidth - 2 - ButtonGap * count) / count);
         ResizeWindow(DefaultWidth, Math.Min(AroundText + lines * (LineSpace(lines) + LineHeight), LargestHeight()));
     }
@@ -41,12 +41,7 @@ public class DialogForm : LibraryFormBase
     int AroundText => cmdsVertical_ ? ButtonHeight * buttonTexts_.Length + AroundButtons : AroundMessage;
     static int LineSpace(int lines) => Math.Clamp(24 / lines, 1, 6);
 
-    static int LargestHeight()
-    {
-        var app = IApplication.GetCurrentApp();
-        int height = (int)(app.GetHeight() * 100 / app.GetScaleRatio(false));
-        return height - (app.IsSide() ? WideMargin : HighMargin);
-    }
+    static int LargestHeight() => GetScreenSize().Height - (IApplication.GetCurrentApp().IsSide() ? WideMargin : HighMargin);
 
     static (string[], int[]) Buttons(int type, string[]? labels) => type switch
     {
@@ -61,7 +56,7 @@ public class DialogForm : LibraryFormBase
     {
         (width_, height_) = (windowW, windowH);
         textLay_ = new(true, true);
-        textLay_.SetSize(windowW - 2 * Border, windowH - AroundText);
+        textLay_.SetSize(windowW - 2 * WindowBorder, windowH - AroundText);
         textLay_.SetLineSpace(lineSpace == -1 ? LineSpace(Lines) : lineSpace);
         textLay_.SetColor(TextColor);
         textLay_.SetText(message_);
@@ -121,11 +116,8 @@ public class DialogForm : LibraryFormBase
             g.SetColor(0, 0, 0, 192);
             g.FillRect(0, 0, screenWidth, screenHeight);
         }
-        Dovezudu.Window.DrawRectLayer(g, x - Border, y - Border, width_ + 2 * Border, height_ + 2 * Border, 0, 0);
-        Dovezudu.Window.DrawHorizontalLayer(g, x, y, width_, 0, 9);
-        g.SetColor(250, 250, 225);
-        g.DrawString(title_, screenWidth / 2, y + 5, Graphics.ANCHOR_CENTER);
-        textLay_.Draw(g, x + Border, y + TitleHeight);
+        DrawWindow(g, title_, x, y, width_, height_);
+        textLay_.Draw(g, x + WindowBorder, y + TitleHeight);
         DrawButtons(g, x + (width_ - buttonWidth_) / 2, y + height_);
         if (buttonTexts_.Length == 1) AddTouch(g, ID_DLGCMD, 0, 0, screenWidth, screenHeight);
         g.PopOrigin();

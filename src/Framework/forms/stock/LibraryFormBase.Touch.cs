@@ -81,8 +81,7 @@ public partial class LibraryFormBase
     /// <summary>The whole screen.</summary>
     protected static void AddTouch(int id, TouchOption? option)
     {
-        var app = IApplication.GetCurrentApp();
-        float ratio = app.GetScaleRatio(false);
-        AddTouch(id, 0, 0, (int)(app.GetWidth() / ratio * 100), (int)(app.GetHeight() / ratio * 100), option);
+        var (width, height) = GetScreenSize();
+        AddTouch(id, 0, 0, width, height, option);
     }
 }

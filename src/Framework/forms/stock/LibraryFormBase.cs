@@ -53,16 +53,6 @@ public partial class LibraryFormBase(int id) : FormBase(id)
 
     protected bool IsPushBack() => IsPushSoftLabel(BackLabel, 0);
 
-    protected static readonly int TextColor = Graphics.GetColorOfRGB(44, 21, 10), SelectedColor = Graphics.GetColorOfRGB(48, 181, 236);
-    protected const int ButtonTextHeight = 16;
-
-    /// <summary>A button of the framework's windows.</summary>
-    protected static void DrawButton(Graphics g, string text, int x, int y, int width, bool selected)
-    {
-        Dovezudu.Window.DrawHorizontalLayer(g, x, y, width, selected ? 2 : 1, 0);
-        TextLayout.Draw(g, text, x, y, width, ButtonTextHeight, selected ? SelectedColor : TextColor, 6, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
-    }
-
     /// <summary>Translated; what stands between tabs fills the places "&lt;0>", "&lt;1>" …</summary>
     public static string LT(string text, string? arg = null) => Language.LT(text, arg);
     public static string LT(string text, long arg) => Language.LT(text, arg);

@@ -14,18 +14,15 @@ public static class ReviewManager
     const string PREF_STATE = "@REVIEW_MANAGER_STATE", PREF_FRAME = "@REVIEW_MANAGER_WAIT";
 
     static int state_, frame_, wait_;
-    static FormBase? form_;
+    static ReviewForm? form_;
     static bool initialized_;
-
-    /// <summary>Makes the form that asks, which fades in or stands there at once.</summary>
-    internal static Func<bool, FormBase>? NewForm { get; set; }
 
     public static void Initialize() =>
         (state_, frame_, form_, initialized_) = (PlayerPrefs.GetInt(PREF_STATE), PlayerPrefs.GetInt(PREF_FRAME), null, true);
 
     static bool IsUsable()
     {
-        if (Config.URL_REVIEW == "" || NewForm == null) return false;
+        if (Config.URL_REVIEW == "") return false;
         if (!initialized_) Initialize();
         return true;
     }
@@ -63,7 +60,10 @@ public static class ReviewManager
 
     public static void Show()
     {
-        if (NewForm != null) FormManagerBase.GetInstance().Push(form_ = NewForm(wait_ != AtOnce));
+        var surface = Canvas.GetInstance().GetSurfaceManager()!.GetSurfaceList().ElementAt(0);
+        form_ = new(surface.GetGameWidth(), surface.GetGameHeight());
+        if (wait_ != AtOnce) form_.FadeIn();
+        FormManagerBase.GetInstance().Push(form_);
     }
 
     public static void Reset()

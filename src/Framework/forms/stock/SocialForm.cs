@@ -171,10 +171,7 @@ public class SocialForm() : LibraryFormBase(FORMID_SOCIAL)
     void DrawList(Graphics g, int c, int h)
     {
         int height = Math.Min(h, 320), top = h / 2 - height / 2;
-        Dovezudu.Window.DrawRectLayer(g, c - 120, top, 240, height, 0, 0);
-        Dovezudu.Window.DrawHorizontalLayer(g, c - 112, top + 8, 224, 0, 9);
-        g.SetColor(250, 250, 225);
-        g.DrawString(LT(menus_[state_ % 3]), c, top + 13, Graphics.ANCHOR_CENTER);
+        DrawWindow(g, LT(menus_[state_ % 3]), c - 112, top + 8, 224, height - 16);
         g.FillRect(c - 112, top + 30, 224, height - 40);
         g.PushClip(c - 112, top + 30, 224, height - 40);
         g.SetColor(30, 30, 30);

@@ -1,0 +1,140 @@
+using ruvod.vavoz.ad;
+
+namespace Brenquist.Play;
+
+/// <summary>The framework's own screens, which no menu of the game opens, and the logo before it. Look at their pictures.</summary>
+static class FormsScenario
+{
+    const string ReviewPage = "https://review.example/";
+
+    public static int Japanese() => Show(new() { Locale = "ja-JP" }, "forms", "いいえ", "了解", "はい");
+    public static int UprightEnglish() => Show(new() { Locale = "en-US", Width = 450, Height = 800 }, "forms-en", "No", "OK", "Yes");
+
+    static int Show(MachineOptions options, string name, string no, string ok, string yes) => Driver.Run(options with { Title = "Brenquist", Clock = new StepClock() }, _ =>
+    {
+        Config.APPLI_TYPE = Config.APPLITYPE_STEAM;
+        return new Main();
+    }, play =>
+    {
+        play.Where = () => Top?.ToString() ?? "nowhere";
+        play.Frames(90);
+        play.Picture($"{name}-logo");
+        play.Frames(120);
+        play.Do(() => Config.APPLI_TYPE = Config.APPLITYPE_ANDROID);
+        GameScenario.EnterStore(play);
+
+        AskForReview();
+        ShowAchievements();
+        ShowAds();
+        StartAgain();
+
+        void Open(FormBase form, string picture)
+        {
+            play.Do(() => FormManagerBase.instance_.Push(form));
+            play.Frames(30);
+            play.Picture($"{name}-{picture}");
+        }
+
+        void AskForReview()
+        {
+            string? link = null;
+            play.Do(() =>
+            {
+                play.Machine.Device.Opening = address => (link = address) != null;
+                Config.URL_REVIEW = ReviewPage;
+                ReviewManager.Start(3);
+            });
+            play.Until(() => Top is ReviewForm);
+            play.Frames(40);
+            play.Picture($"{name}-review");
+            play.Press(KeyCode.Return);
+            play.Frames(2);
+            play.Picture($"{name}-review-thanks");
+            play.Check.True($"the page for reviews was opened, not {link}", link?.StartsWith(ReviewPage) == true);
+            play.Press(KeyCode.Return);
+            play.Until(() => Top is not ReviewForm);
+            play.Do(() => ReviewManager.Start(0));
+            play.Frames(30);
+            play.Check.True("nobody is asked twice", play.Read(() => Top is not ReviewForm));
+        }
+
+        void StartAgain()
+        {
+            int deletions = 0;
+            var last = new GameoverForm();
+            var start = new SplashForm(last, () => deletions++);
+            start.SetState(SplashForm.STATE_AUTOSAVE);
+            Open(start, "start");
+            play.Do(() => start.SetState(SplashForm.STATE_RESTART));
+            play.Frames(5);
+            play.Picture($"{name}-question");
+            play.Click(no);
+            play.Frames(5);
+            play.Click(ok);
+            play.Frames(5);
+            play.Click(yes);
+            play.Until(() => Top == last);
+            play.Frames(5);
+            play.Picture($"{name}-last-message");
+            play.Check.Same("deletions of saves", 1, deletions);
+        }
+
+        void ShowAchievements()
+        {
+            play.Do(() =>
+            {
+                Config.editorPlatform_ = Platforms.x86;
+                Trophy.SetData(4);
+                Trophy.StartAchievementSystem(["FIRST_SHOP", "FIRST_STAIRS", "THOUSAND_CUSTOMERS", "FOUR_STARS"]);
+                Trophy.Unlock(1, true);
+            });
+            var form = new TrophyManagementForm();
+            Open(form, "achievements");
+            play.Press(KeyCode.Return);
+            play.Check.Same("an achievement after the key", true, play.Read(() => Trophy.IsUnlock(0)));
+            play.Do(() =>
+            {
+                Config.editorPlatform_ = Platforms.Android;
+                form.Pop();
+            });
+        }
+
+        void ShowAds()
+        {
+            var ad = new Ad();
+            var holder = play.Read(() =>
+            {
+                AdMobPlugin.Loader = _ => ad;
+                return new InterstitialAd();
+            });
+            var viewer = Task.Run(() =>
+            {
+                holder.SetAdUnitId("sample");
+                holder.Load();
+                holder.Show();
+            });
+            Notice("ad-loading", () => true);
+            ad.Now = InterstitialAd.State.Loaded;
+            Notice("ad-count-down", () => ad.Now == InterstitialAd.State.Loaded);
+            play.Until(() => ad.Now == InterstitialAd.State.Show);
+            ad.Now = InterstitialAd.State.Close;
+            play.Until(() => viewer.IsCompleted);
+        }
+
+        void Notice(string picture, Func<bool> shown)
+        {
+            play.Until(shown);
+            play.Frames(10);
+            play.Picture($"{name}-{picture}");
+        }
+    });
+
+    static FormBase? Top => FormManagerBase.instance_.GetTopForm();
+
+    sealed class Ad : IInterstitial
+    {
+        public volatile InterstitialAd.State Now = InterstitialAd.State.Load;
+        int IInterstitial.State => (int)Now;
+        public void Show() => Now = InterstitialAd.State.Show;
+    }
+}
