@@ -7,10 +7,10 @@ static class FormsScenario
 {
     const string ReviewPage = "https://review.example/";
 
-    public static int Japanese() => Show(new() { Locale = "ja-JP" }, "forms", "いいえ", "了解", "はい");
-    public static int UprightEnglish() => Show(new() { Locale = "en-US", Width = 450, Height = 800 }, "forms-en", "No", "OK", "Yes");
+    public static int Japanese() => Show(new() { Locale = "ja-JP" }, "forms", "レビューする", "いいえ", "了解", "はい");
+    public static int UprightEnglish() => Show(new() { Locale = "en-US", Width = 450, Height = 800 }, "forms-en", "Write a review", "No", "OK", "Yes");
 
-    static int Show(MachineOptions options, string name, string no, string ok, string yes) => Driver.Run(options with { Title = "Brenquist", Clock = new StepClock() }, _ =>
+    static int Show(MachineOptions options, string name, string review, string no, string ok, string yes) => Driver.Run(options with { Title = "Brenquist", Clock = new StepClock() }, _ =>
     {
         Config.APPLI_TYPE = Config.APPLITYPE_STEAM;
         return new Main();
@@ -47,8 +47,8 @@ static class FormsScenario
             play.Until(() => Top is ReviewForm);
             play.Frames(40);
             play.Picture($"{name}-review");
-            play.Press(KeyCode.Return);
-            play.Frames(2);
+            play.Click(review);
+            play.Frames(30);
             play.Picture($"{name}-review-thanks");
             play.Check.True($"the page for reviews was opened, not {link}", link?.StartsWith(ReviewPage) == true);
             play.Press(KeyCode.Return);
