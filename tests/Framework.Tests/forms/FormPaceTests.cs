@@ -70,19 +70,20 @@ public sealed class FormPaceTests : IDisposable
     {
         Run(1, _ => { });
         using var locked = new ManualResetEventSlim();
+        var forms = Thread.CurrentThread;
         long inner = -1, outer = -1;
         var worker = new Thread(() =>
         {
             manager.LockUpdate();
             manager.LockUpdate();
             locked.Set();
-            Thread.Sleep(50);
+            while (!forms.ThreadState.HasFlag(ThreadState.WaitSleepJoin)) Thread.Yield();
             ((StepClock)program.Machine.Clock).Advance(30);
             inner = manager.UnlockUpdate();
             outer = manager.UnlockUpdate();
         });
         worker.Start();
-        locked.Wait();
+        while (!locked.IsSet) Thread.Yield();    // its first wait is the one for the lock
         manager.Execute();
         worker.Join();
         Assert.Equal((0, 30), (inner, outer));
