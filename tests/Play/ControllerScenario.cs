@@ -6,7 +6,10 @@ static class ControllerScenario
     static FormBase? Top => FormManagerBase.instance_?.GetTopForm();
     static TestForm Store => AppData.GetInstance().frmTest_;
 
-    public static int Play() => Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = "ja-JP" }, _ => new Main(), play =>
+    public static int Play() => Play("ja-JP");
+    public static int English() => Play("en-US");
+
+    static int Play(string locale) => Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = locale }, _ => new Main(), play =>
     {
         play.Where = () => Top?.ToString() ?? "nowhere";
         GameScenario.EnterStore(play, KeyCode.PadA);
@@ -26,6 +29,10 @@ static class ControllerScenario
         OpenFromMenu(play, SubForm.MENU_SYSTEM, SubForm.MENU_TUTORIAL);
         play.Picture("controller-manual");
         play.Check.Same("the manual's page", SubForm.TYPE_MANUAL, PageType(play));
+        for (int i = 0; i < 4; i++) Press(play, KeyCode.PadRight);
+        play.Picture("controller-manual-growing");
+        for (int i = 0; i < 4; i++) Press(play, KeyCode.PadRight);
+        play.Picture("controller-manual-buttons");
         Return(play);
 
         Press(play, KeyCode.PadL);

@@ -47,6 +47,7 @@ static class Program
     static readonly Dictionary<string, Func<int>> OnRequest = new()
     {
         ["bench"] = Benchmark.Run,
+        ["controller-en"] = ControllerScenario.English,
         ["tour-en"] = TourScenario.WideEnglish,
         ["tour-upright"] = TourScenario.Upright,
         ["tour-pulled"] = TourScenario.Pulled,

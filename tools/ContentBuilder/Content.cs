@@ -1,3 +1,4 @@
+using System.Text;
 using Brenquist.ContentBuilder.Art;
 using Brenquist.ContentBuilder.Packing;
 using Brenquist.ContentBuilder.Sound;
@@ -47,6 +48,8 @@ static class Content
             archive.Add($"English.lproj/{file.Name}.txt", file.Write(Tongue.English));
         }
         yield return Packaged("xls.dat", archive.ToArray());
+        yield return ("console_ja.txt", Encoding.UTF8.GetBytes(Rewording.Write(texts.ForControllers, Tongue.Japanese)));
+        yield return ("console_en.txt", Encoding.UTF8.GetBytes(Rewording.Write(texts.ForControllers, Tongue.English)));
         foreach ((string file, byte[] data) in LanguageFiles.Make(sources, files)) yield return Packaged(file, data);
     }
 

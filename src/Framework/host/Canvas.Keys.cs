@@ -28,6 +28,9 @@ public partial class Canvas
     public InputDevices lastInputDevice_;
     InputDevices lastInputDeviceWork_;
 
+    /// <summary>The texts that are remembered have the words for a controller.</summary>
+    bool textsShowButtons_;
+
     /// <summary>The keypad that queries read; a modal component puts its own here while it updates.</summary>
     public Keypad CurrentKeypad
     {
@@ -65,6 +68,11 @@ public partial class Canvas
     void Latch()
     {
         Keypad.InvalidKeyRepeat = false;
+        if (textsShowButtons_ != Joystick.IsShown())
+        {
+            textsShowButtons_ = !textsShowButtons_;
+            TextLayout.ClearCache();
+        }
         var input = Machine.Current.Input;
         if (input.Fingers.IsEmpty && !input.Held(KeyCode.MouseLeft)) invalidTouch_ = false;
         if (Config.VAVOZ_EDITOR && input.WentUp(KeyCode.F6)) ChangeJoystickButtonType();

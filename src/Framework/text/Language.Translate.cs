@@ -23,7 +23,9 @@ public static partial class Language
     public static string? TranslateText(string? text, bool tabCheck = true)
     {
         if (string.IsNullOrEmpty(text)) return text;
-        return GetTranslateCache(text, null) ?? SetTranslateCache(text, null, CallTranslateText(text, tabCheck));
+        if (GetTranslateCache(text, null) is { } known) return known;
+        TranslateConsoleText(CallTranslateText(text, tabCheck), out string result);
+        return SetTranslateCache(text, null, result);
     }
 
     /// <summary>Translates a text and fills its places "&lt;0>", "&lt;1>" … from <paramref name="args"/>, which stand between tabs.</summary>

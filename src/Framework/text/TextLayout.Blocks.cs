@@ -13,7 +13,6 @@ public partial class TextLayout
     void MakeTextBlocks()
     {
         overArea_ = false;
-        scaleRatio_ = CurrentScale;
         textWidth_ = 0;
         textBlocks_ = text_ == "" ? [] : new Pass(this).Run();
         if (width_ == -1 || autoScale_) return;

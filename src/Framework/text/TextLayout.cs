@@ -34,6 +34,7 @@ public partial class TextLayout
     long beginTime_;
     int timeOffset_, lastAppFrame_, draw_, requestFontSize_ = -1;
     float scaleRatio_, askedHeight_;
+    bool showsButtons_;
 
     public TextLayout() : this(!Language.Japanese(), true) { }
 
@@ -65,15 +66,25 @@ public partial class TextLayout
         Reset();
         askedHeight_ = height_;
         Lay();
-        length_ = 0;
-        foreach (var block in textBlocks_) length_ += block.Length;
     }
 
     void Lay()
     {
         requestFontSize_ = -1;
+        (scaleRatio_, showsButtons_) = (CurrentScale, Joystick.IsShown());
         MakeTextBlocks();
         if (autoScale_ && height_ > 0) Fit();
+        length_ = 0;
+        foreach (var block in textBlocks_) length_ += block.Length;
+    }
+
+    /// <summary>In a window of another size letters have other widths, and for a controller some texts have other words.</summary>
+    void LayAgain()
+    {
+        bool ended = IsEnd();
+        height_ = askedHeight_;    // fitting may have made the box higher
+        Lay();
+        if (ended) Flush();
     }
 
     public static void SetReplaceWord(string from, string to) => replaceTable_[from] = to;
@@ -205,11 +216,7 @@ public partial class TextLayout
     /// <param name="scrollV">Moves the text up; whole lines that touch the box are shown.</param>
     public void Draw(Graphics g, float dx, float dy, int scrollV)
     {
-        if (scaleRatio_ != CurrentScale)
-        {
-            height_ = askedHeight_;    // fitting may have made the box higher
-            Lay();
-        }
+        if (scaleRatio_ != CurrentScale || showsButtons_ != Joystick.IsShown()) LayAgain();
         int color = g.GetColor(), left = pos_ / Letter;
         Font.PushLocalizeSetting(false);
         if (overArea_) g.ClipRect(dx, dy, width_, height_ < 0 ? GetHeight() : height_ + (Language.Japanese() ? 0 : 2), push: true);

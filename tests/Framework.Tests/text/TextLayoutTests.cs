@@ -43,6 +43,16 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void AControllersButtonTakesItsPlaceAmongTheLetters()
+    {
+        var layout = Lay("あ<btn=16, 1>いう", width: 12 * 3);
+        Assert.Equal("あ||いう", Texts(layout));
+        var button = layout.textBlocks_[1];
+        Assert.Equal((14f, "16 1", false, 1), (button.width_, string.Join(' ', button.pictographParam_!), button.isPictograph_, button.Length));
+        Assert.Equal((12f, 4), (button.x_, layout.length_));
+    }
+
+    [Fact]
     public void WordsStayWhole()
     {
         Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false);

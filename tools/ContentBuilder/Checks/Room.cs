@@ -10,9 +10,12 @@ static partial class Room
     // What the game fills in: a shop, a name, a sum.
     const double Filled = 4;
 
+    // The picture of a controller's button.
+    const double Button = 1.2;
+
     public static double Width(string text)
     {
-        double width = Filled * Placeholder().Count(text);
+        double width = Filled * Placeholder().Count(text) + Button * Buttons().Count(text);
         foreach (char letter in Markup().Replace(text, "")) width += IsHalf(letter) ? 0.5 : 1;
         return width;
     }
@@ -51,6 +54,9 @@ static partial class Room
 
     [GeneratedRegex(@"<\d>")]
     private static partial Regex Placeholder();
+
+    [GeneratedRegex("<btn=")]
+    private static partial Regex Buttons();
 
     [GeneratedRegex(@"<[^>]*>")]
     private static partial Regex Markup();

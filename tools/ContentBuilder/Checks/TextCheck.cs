@@ -26,6 +26,7 @@ static partial class TextCheck
         .. texts.Manual.SelectMany(page => Pages(page, ManualPage)),
         .. Phrases("interface.txt", texts.Interface),
         .. Phrases("softkeys.txt", texts.SoftKeys),
+        .. ForControllers(texts),
         .. tables.Events.SelectMany(story => Shown(story, texts)),
     ];
 
@@ -84,6 +85,26 @@ static partial class TextCheck
             if (phrase.English == null) yield return new(file, phrase.Line, $"\"{phrase.Key}\" has no English");
             else if (phrase.English != "" && Placeholders([phrase.Key]) != Placeholders([phrase.English]))
                 yield return new(file, phrase.Line, $"\"{phrase.Key}\" fills in other things in English");
+        }
+    }
+
+    /// <summary>Other words find their text by its letters, and have its room.</summary>
+    static IEnumerable<Fault> ForControllers(GameTexts texts)
+    {
+        foreach (Tongue tongue in Enum.GetValues<Tongue>())
+        {
+            Dictionary<string, Box?> shown = [];
+            foreach (string line in Language.BuiltInLines(out _)) shown[line.Split('\t')[tongue == Tongue.Japanese ? 0 : 1]] = null;
+            foreach (Phrase phrase in texts.Interface) shown[phrase.In(tongue) ?? phrase.Key] = null;
+            foreach (string page in texts.Talks.SelectMany(talk => talk.In(tongue))) shown[page] = TalkPage;
+            foreach (Piece page in texts.Manual) shown[GameTexts.Page(page, tongue)] = ManualPage;
+            foreach (Rewording rewording in texts.ForControllers.Where(rewording => rewording.Tongue == tongue))
+            {
+                if (!shown.TryGetValue(rewording.Shown, out Box? box)) yield return new(Rewording.File, rewording.Line, $"nothing says \"{rewording.Shown}\"");
+                else if (box != null && !Room.FitsBox(rewording.Instead, box.Width, box.Lines, tongue))
+                    yield return new(Rewording.File, rewording.Line, $"takes more than {box.Lines} lines of {box.Width} letters");
+                if (WrongMarkup(rewording.Instead) is { } mark) yield return new(Rewording.File, rewording.Line, $"\"{mark}\" is no markup");
+            }
         }
     }
 

@@ -22,6 +22,7 @@ public sealed class GameTexts
         Manual = Piece.ReadAll(Path.Combine(folder, "manual.txt"));
         Interface = Phrase.ReadAll(Path.Combine(folder, "interface.txt"));
         SoftKeys = Phrase.ReadAll(Path.Combine(folder, "softkeys.txt"));
+        ForControllers = Rewording.ReadAll(folder);
     }
 
     public IReadOnlyList<Piece> Talks { get; }
@@ -30,6 +31,7 @@ public sealed class GameTexts
     public IReadOnlyList<Piece> Manual { get; }
     public IReadOnlyList<Phrase> Interface { get; }
     public IReadOnlyList<Phrase> SoftKeys { get; }
+    public IReadOnlyList<Rewording> ForControllers { get; }
 
     /// <summary>The texts under the names that the program asks for.</summary>
     public IEnumerable<TextFile> Files() =>
@@ -37,10 +39,13 @@ public sealed class GameTexts
         Numbered("talk", '\t', Talks, TalkCount, piece => [SpeakerOf(piece), NextOf(piece), piece]),
         Numbered("news", '\t', News, NewsCount, piece => [0, piece]),
         Numbered("evtmsgs", '&', EventMessages, 1, piece => [Mood(piece), piece]),
-        Numbered("manual", '\t', Manual, 1, piece => [new Words(string.Join("<br>", piece.Japanese), string.Join("<br>", piece.In(Tongue.English)))]),
+        Numbered("manual", '\t', Manual, 1, piece => [new Words(Page(piece, Tongue.Japanese), Page(piece, Tongue.English))]),
         TextFile.Table("text", Interface.Select(phrase => new object[] { phrase.Key, phrase })),
         TextFile.Table("softkey", SoftKeys.Select(phrase => new object[] { phrase.Key, phrase })),
     ];
+
+    /// <summary>A page of the manual.</summary>
+    public static string Page(Piece piece, Tongue tongue) => string.Join("<br>", piece.In(tongue));
 
     /// <summary>Pieces are found by their place, so a missing one leaves a dash.</summary>
     static TextFile Numbered(string name, char cellMark, IReadOnlyList<Piece> pieces, int atLeast, Func<Piece, object[]> write)
