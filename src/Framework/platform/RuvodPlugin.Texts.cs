@@ -11,7 +11,7 @@ public static partial class RuvodPlugin
     /// <param name="ourlineQuality">Of no account: it is always the best.</param>
     public static Image? MakeFontTextureBold(string text, int color, int size, int outlineWidth, int ourlineQuality)
     {
-        if (Typeface.Find("default") is not { } face || size <= 0) return null;
+        if (Font.Face is not { } face || size <= 0) return null;
         using var picture = face.Picture(text, size, Rgba.FromArgb(color), outlineWidth);
         var image = Image.CreateImage(picture.Width, picture.Height, Image.Format.ARGB32);
         picture.Pixels.CopyTo(image.GetTexture()!.Pixels);
@@ -19,5 +19,5 @@ public static partial class RuvodPlugin
     }
 
     public static SizeF GetFontTextureSize(string text, int size) =>
-        Typeface.Find("default") is { } face ? new(face.Width(text, size, TextStyle.Plain), size * text.Split('\n').Length) : default;
+        Font.Face is { } face ? new(face.Width(text, size, TextStyle.Plain), size * text.Split('\n').Length) : default;
 }

@@ -92,7 +92,7 @@ public class Font
     }
 
     /// <summary>Of the current language. A new one makes every laid-out text old.</summary>
-    internal Typeface? Face
+    internal static Typeface? Face
     {
         get
         {

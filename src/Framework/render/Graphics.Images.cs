@@ -118,6 +118,7 @@ public partial class Graphics
         float right = Math.Min(texture.Width, (sx + swidth) * kx), bottom = Math.Min(texture.Height, (sy + sheight) * ky);
         if (right <= left || bottom <= top) return;
         image.Stamp((right - left) * (bottom - top));
+        if (isRetained_) Layer.Use(image);
         float u0 = (left + EdgeInset) / texture.Width, u1 = (right - EdgeInset) / texture.Width;
         float v0 = (top + EdgeInset) / texture.Height, v1 = (bottom - EdgeInset) / texture.Height;
         if ((Mirrors & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);

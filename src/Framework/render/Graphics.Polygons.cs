@@ -42,6 +42,7 @@ public partial class Graphics
         if (image != null && texture == null) return;
         if (image == null) Count(ref Config.drawShapeCount_);
         else image.Stamp(0);
+        if (isRetained_ && image != null) Layer.Use(image);
         Rgba mix = image != null && blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
         int queue = image?.RenderQueue ?? 0;
         if (queue != 0) PushRenderQueue(renderQueue_ + queue);

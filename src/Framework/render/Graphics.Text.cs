@@ -167,7 +167,7 @@ public partial class Graphics
             AddTextTask(render_, text, x, y, anchor);
             return;
         }
-        if (font_.Face is not { } face) return;
+        if (Font.Face is not { } face) return;
         Count(ref Config.drawStringCount_);
         int used = font_.GetHeight();
         float dx = 0, dy = 0;

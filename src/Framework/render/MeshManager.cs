@@ -12,6 +12,10 @@ public class MeshManager
     const int Start = -748976;
 
     readonly Graphics graphics_;
+
+    /// <summary>Of a layer that is kept: the pictures that it shows.</summary>
+    readonly HashSet<Image> images_ = [];
+
     int depth_ = Start, front_ = Start, layer_;
 
     internal MeshManager(Graphics g, DrawList list, bool dynamic) => (graphics_, List, dynamic_) = (g, list, dynamic);
@@ -41,8 +45,20 @@ public class MeshManager
         if (list == null) List.Clear();
         else List = list;
         Tasks.Clear();
+        images_.Clear();
         Painting++;
         (depth_, front_, layer_, AlterStaticMesh) = (Start, Start, 0, false);
+    }
+
+    internal void Use(Image image) => images_.Add(image);
+
+    /// <summary>A picture that it shows was disposed.</summary>
+    public bool CheckBrokenMesh() => images_.Any(image => image.IsDisposed);
+
+    /// <summary>None of its pictures goes for want of use.</summary>
+    internal void StampImages()
+    {
+        foreach (var image in images_) image.Stamp();
     }
 
     /// <summary>Greater depths are nearer.</summary>

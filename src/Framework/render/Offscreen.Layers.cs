@@ -18,10 +18,12 @@ public partial class Offscreen
     DrawList? whole_;
     bool staticRendered_, layersChanged_;
 
-    /// <summary>Before a picture: layers that were never painted, and those out of which something was taken.</summary>
+    /// <summary>Before a picture: layers that were never painted or lost a picture, and those out of which something was taken.</summary>
     void UpdateLayers()
     {
+        if (layers_?.Layers.Any(layer => layer?.CheckBrokenMesh() == true) == true) (staticRendered_, IsEmpty) = (false, true);
         if (!staticRendered_) RenderStatics();
+        for (int i = 0; i < layers_?.Layers.Count; i++) layers_.Layers[i]?.StampImages();
         if (layers_?.Layers.Any(layer => layer is { AlterStaticMesh: true }) != true) return;
         foreach (var layer in layers_.Layers)
             if (layer != null) layer.AlterStaticMesh = false;

@@ -67,6 +67,33 @@ public sealed class OffscreenTests : IDisposable
         });
     }
 
+    /// <summary>A picture in a layer counts as used as long as the layer is kept; when it is gone all the same, layers are painted anew.</summary>
+    [Fact]
+    public void LayersKeepTheirPictures()
+    {
+        var picture = Image.CreateImage(4, 4);
+        picture.SetExpiration(true, 2);
+        Offscreen.CreateOffscreen((_, target) => target.IsEmpty, (g, _) =>
+        {
+            painted.Add("kept");
+            g.DrawImage(picture, 0, 0);
+            return true;
+        }, Layout, 0, 1);
+        program.Drawing = () =>
+        {
+            Config.checkCount_++;
+            Image.UnuseExpirationImages();
+        };
+        Expect("kept", () => program.Frames(9));
+        Assert.False(picture.IsDisposed);
+        Expect("kept", () =>
+        {
+            picture.Dispose();
+            picture = Image.CreateImage(4, 4);
+            program.Frames(2);
+        });
+    }
+
     void Expect(string painted, Action action)
     {
         this.painted.Clear();
