@@ -3,8 +3,7 @@ namespace form;
 /// <summary>Lets the player choose a language. It has no picture of its own: the panel of the device lies over the title.</summary>
 public class LanguageForm : MyFormBase
 {
-    const int FORMID_LANGUAGE = 908, ButtonId = 3, ButtonValue = 20160614, Distance = 20;
-    const float Size = 0.5f, PressedSize = 1.1f;
+    const int FORMID_LANGUAGE = 908, ButtonValue = 20160614, Distance = 20;
 
     /// <summary>What to do in the new language.</summary>
     static Action? callback_;
@@ -41,25 +40,14 @@ public class LanguageForm : MyFormBase
     {
         if (!Language.IsLanguageSwitch()) return;
         callback_ = callback;
-        bool pressed = view_.CheckTouch(ButtonId, ButtonValue);
-        var button = Dovezudu.ButtonLanguage;
-        float size = pressed ? Size * PressedSize : Size;
-        if (pressed) g.PushBlendMode(Graphics.BLEND_COLOR, 255, 255, 255, 128);
-        g.BeginLocalCoordination(x, y);
-        g.PushMatrix(Matrix.ScaleTemporary(size, size, 0, 0));
-        button.Draw(g, 0, 0, 0, -1);
-        g.PopMatrix();
-        g.EndLocalCoordination();
-        if (pressed) g.PopBlendMode();
+        Boxes.Button(g, x, y, Dovezudu.ButtonLanguage, ButtonValue);
         Language.DrawNewLanguage(g, x, y, -1, 8);
-        var r = button.GetBRect(0);
-        GameView.AddTouch(g, ButtonId, x + r.X / 2, y + r.Y / 2, r.Width / 2, r.Height / 2, ButtonValue);
     }
 
     /// <summary>Opens the choice when the button is released. False: it was the button's touch.</summary>
     public static bool OnButtonTouched(TouchEvent e)
     {
-        if (e.component.id != ButtonId || e.component.value != ButtonValue) return true;
+        if (e.component.id != GameView.ID_DLGSEL || e.component.value != ButtonValue) return true;
         if (e.type == TouchEvent.TYPE_UP) FormManager.GetInstance().Push(new LanguageForm());
         return false;
     }
