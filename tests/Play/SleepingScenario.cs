@@ -134,8 +134,8 @@ static class SleepingScenario
     {
         play.Do(() =>
         {
-            LineupForm.Load(Products());
-            Top.Push(new LineupForm());
+            form.LineupForm.Load(Products());
+            Top.Push(new form.LineupForm());
         });
         play.Frames(5);
         play.Picture($"{look}-lineup");
@@ -150,8 +150,8 @@ static class SleepingScenario
         {
             Config.APPLI_TYPE = Config.APPLITYPE_ANDROID;
             FormManagerBase.instance_.Pop();
-            LineupForm.Load();
-            Top.Push(new LineupForm());
+            form.LineupForm.Load();
+            Top.Push(new form.LineupForm());
         });
         play.Frames(5);
         play.Picture($"{look}-lineup-empty");

@@ -9,7 +9,7 @@ public sealed class LineupTests : IDisposable
 
     public void Dispose()
     {
-        LineupForm.Load();
+        global::form.LineupForm.Load();
         game.Dispose();
     }
 
@@ -22,10 +22,10 @@ public sealed class LineupTests : IDisposable
         return archive.ToArray();
     }
 
-    LineupForm Open(byte[]? archive)
+    global::form.LineupForm Open(byte[]? archive)
     {
-        LineupForm.Load(archive);
-        var form = new LineupForm();
+        global::form.LineupForm.Load(archive);
+        var form = new global::form.LineupForm();
         FormManager.GetInstance().Push(form);
         game.Frames(2);
         return form;
@@ -37,7 +37,7 @@ public sealed class LineupTests : IDisposable
         game.Frames(2);
     }
 
-    string?[] Texts(LineupForm form) => [.. game.Draw(form.Draw).Select(drawn => drawn.Text).Where(text => text != null)];
+    string?[] Texts(global::form.LineupForm form) => [.. game.Draw(form.Draw).Select(drawn => drawn.Text).Where(text => text != null)];
 
     [Fact]
     public void The_list_goes_round_and_its_window_follows()
