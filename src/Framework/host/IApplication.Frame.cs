@@ -56,6 +56,7 @@ public abstract partial class IApplication
             ExecuteUIMethods();
             ExecuteUpdateMethods();
             OnUpdate();
+            SoundPlayer.GetInstance().UpdateJingle();
             updated_?.Invoke(this, EventArgs.Empty);
         }
         catch (Exception e)

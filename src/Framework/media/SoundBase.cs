@@ -9,16 +9,19 @@ public class SoundBase(AudioFile? data, int type, int loop) : IDisposable
     int baseVolume_ = 255;
 
     public string Name { get; set; } = "";
+    public string GetName() => Name;
+    public void SetName(string name) => Name = name;
     public AudioFile? GetData() => data;
     public int GetSoundType() => type;
     public void SetSoundType(int value) => type = value;
     public int GetLoop() => loop;
     public float Pitch { get; private set; } = 1;
+    public float GetPitch() => Pitch;
 
     /// <summary>Looping music gives way to nothing, an effect to any effect.</summary>
     public int Priority => loop != SoundPlayer.LOOP_NONE ? MAX_PRIORITY : type == SoundPlayer.TYPE_BGM ? NORM_PRIORITY : MIN_PRIORITY;
 
-    Voice? Track => SoundPlayer.GetInstance().GetVoice(this);
+    Voice? Track => SoundPlayer.GetInstance().GetAudioSource(this);
 
     public void SetLoop(int value)
     {
