@@ -90,23 +90,24 @@ public partial class Image
             failed_ = true;
             return;
         }
+        LoadOptimize(optSrc_ ?? (file_ == null || HasOptimize ? null : FindFile(GetOptionFile(file_)!)), null);
         SetTexture(texture);
         EnterLoaded();
         Evict();
     }
 
+    byte[]? FindFile(string file) => rsId_ < 0 ? AssetReader.GetData(file) : ResourceManager.OpenJarCache(rsId_, rcId_).Read(file);
+
     byte[]? ReadSource()
     {
-        byte[]? bytes = ReadFile(file_!);
-        return paletteFile_ == null ? bytes : OverwritePaletteData(bytes, ReadFile(paletteFile_));
+        byte[]? bytes = FindFile(file_!);
+        return paletteFile_ == null ? bytes : OverwritePaletteData(bytes, FindFile(paletteFile_));
     }
-
-    byte[]? ReadFile(string file) => rsId_ < 0 ? AssetReader.GetData(file) : ResourceManager.OpenJarCache(rsId_, rcId_).GetData(file);
 
     /// <summary>Takes into memory what is needed to show the picture: its file if that is to be kept so, else its pixels.</summary>
     internal void KeepSource()
     {
-        if (UseBin && rsId_ >= 0) src_ = ReadSource();
+        if (UseBin && rsId_ >= 0) (src_, optSrc_) = (ReadSource(), FindFile(GetOptionFile(file_)!));
         else
         {
             Use();
@@ -118,7 +119,7 @@ public partial class Image
     internal void ForgetSource()
     {
         Unuse();
-        if (rsId_ >= 0) src_ = null;
+        if (rsId_ >= 0) (src_, optSrc_) = (null, null);
         lockExpiration_ = true;
     }
 

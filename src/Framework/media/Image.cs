@@ -184,7 +184,7 @@ public partial class Image : IDisposable
         drawing_?.Clear();
         LetTouchesGo(touches_);
         Release();
-        (src_, file_, paletteFile_, drawing_) = (null, null, null, null);
+        (src_, optSrc_, optimize_, file_, paletteFile_, drawing_) = (null, null, null, null, null, null);
         (width_, height_, standardWidth_, standardHeight_) = (0, 0, 0, 0);
         GC.SuppressFinalize(this);
     }

@@ -68,7 +68,8 @@ public partial class Graphics
         if (IsMissing(image)) return;
         if (image.Width > 0 && IsCulled(x, y, image.Width, image.Height)) return;
         image.CheckUse();
-        DrawScaledImage(image, x, y, image.Width, image.Height, 0, 0, image.Width, image.Height);
+        if (image.HasOptimize && !image.HasSprites) DrawBlocks(image, x, y);
+        else DrawScaledImage(image, x, y, image.Width, image.Height, 0, 0, image.Width, image.Height);
     }
 
     public void DrawImage(Image? image, float dx, float dy, int sx, int sy, int width, int height) =>
@@ -84,7 +85,8 @@ public partial class Graphics
         bool turns = flipmode_ != Mirrors;
         if (turns) PushMatrix(Matrix.RotateTemporary(flipmode_ == FLIP_ROTATE_LEFT ? -90 : 90, width / 2, height / 2));
         if (image.RenderQueue != 0) PushRenderQueue(renderQueue_ + image.RenderQueue);
-        Picture(image, texture, dx, dy, width, height, sx, sy, swidth, sheight);
+        if (image.HasOptimize) DrawPieces(image, dx, dy, width, height, sx, sy, swidth, sheight);
+        else Picture(image, texture, dx, dy, width, height, sx, sy, swidth, sheight);
         if (image.RenderQueue != 0) PopRenderQueue();
         if (isGUI_)
         {
