@@ -83,7 +83,7 @@ public partial class Image
 
     public void Use()
     {
-        if (texture_ != null || IsDisposed || (src_ == null && file_ == null)) return;
+        if (texture_ != null || IsPacked || IsDisposed || (src_ == null && file_ == null)) return;
         if ((src_ ?? ReadSource()) is not { } bytes || DecodeByteArray(bytes, format_, requestFilter_) is not { } texture)
         {
             if (!failed_) Log.Info($"Image.use() 失敗 [{Name}]" + (file_ == null ? "" : $" file={file_}"));
@@ -94,6 +94,7 @@ public partial class Image
         SetTexture(texture);
         EnterLoaded();
         Evict();
+        if (ImageAtlasId != -1) ImageAtlasManager.GetInstance().ImageToAtlas(ImageAtlasId, this);
     }
 
     byte[]? FindFile(string file) => rsId_ < 0 ? AssetReader.GetData(file) : ResourceManager.OpenJarCache(rsId_, rcId_).Read(file);
@@ -126,7 +127,7 @@ public partial class Image
     /// <summary>Before every draw; a picture that can't be had is left out.</summary>
     public void CheckUse()
     {
-        if (texture_ != null) return;
+        if (texture_ != null || IsPacked) return;
         try
         {
             Use();
@@ -143,6 +144,7 @@ public partial class Image
         if (texture_ == null || (src_ == null && file_ == null && !isCreateImage_)) return;
         Release();
         LeaveLoaded();
+        atlasRegion_?.Atlas.RemoveAtlas(this);
     }
 
     /// <summary>Only the texture; the picture keeps its place among the loaded ones.</summary>
@@ -252,7 +254,8 @@ public partial class Image
         (width_, height_, standardWidth_, standardHeight_) = (made.width_, made.height_, made.standardWidth_, made.standardHeight_);
         (format_, requestFilter_, texture_, checkCount_) = (made.format_, made.requestFilter_, made.texture_, made.checkCount_);
         (lockExpiration_, isCreateImage_, isForceExpiration_) = (made.lockExpiration_, made.isCreateImage_, made.isForceExpiration_);
-        RenderQueue = made.RenderQueue;
+        (RenderQueue, ImageAtlasId, UseBin) = (made.RenderQueue, made.ImageAtlasId, made.UseBin);
+        (optSrc_, optimize_) = (made.optSrc_, made.optimize_);
         (transparentColor_, alpha_, alphaType_) = (made.transparentColor_, made.alpha_, made.alphaType_);
         bool listed;
         lock (loaded_) listed = loaded_.Contains(made.self_);

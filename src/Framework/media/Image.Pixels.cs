@@ -97,13 +97,13 @@ public partial class Image
     static int ToArgb(Rgba pixel) => pixel.A << 24 | pixel.R << 16 | pixel.G << 8 | pixel.B;
 
     /// <summary>White while there is no texture.</summary>
-    public Vector4 GetPixel(int x, int y) => OpenPixels(write: false) is { } texture ? ToColor(At(texture, x, y)) : Vector4.One;
+    public Vector4 GetPixel(int x, int y) => Graphics.ArgbToColor(GetARGBPixel(x, y));
 
     /// <summary>Between the pixels; their corners count, the left and the lower one.</summary>
     public Vector4 GetPixelBilinear(float x, float y)
     {
-        if (OpenPixels(write: false) is not { } texture) return Vector4.One;
-        (x, y) = (x - 0.5f, y + 0.5f);
+        if (Holder(out int fromX, out int fromY).OpenPixels(write: false) is not { } texture) return Vector4.One;
+        (x, y) = (x + fromX - 0.5f, y + fromY + 0.5f);
         int left = (int)MathF.Floor(x), top = (int)MathF.Floor(y);
         return Vector4.Lerp(Row(top), Row(top + 1), y - top);
 
@@ -111,7 +111,8 @@ public partial class Image
     }
 
     /// <summary>0xAARRGGBB; white while there is no texture.</summary>
-    public int GetARGBPixel(int x, int y) => OpenPixels(write: false) is { } texture ? ToArgb(At(texture, x, y)) : Graphics.WHITE;
+    public int GetARGBPixel(int x, int y) =>
+        Holder(out int left, out int top).OpenPixels(write: false) is { } texture ? ToArgb(At(texture, left + x, top + y)) : Graphics.WHITE;
 
     public int GetRGBPixel(int x, int y) => GetARGBPixel(x, y) | Graphics.BLACK;
     public int GetRGBPixelBilinear(float x, float y) => Graphics.ColorToRgb(GetPixelBilinear(x, y));
@@ -139,7 +140,8 @@ public partial class Image
 
     T[]? Read<T>(int x, int y, int width, int height, T[]? pixels, int off, Func<Rgba, T> convert, bool upwards = false)
     {
-        if (OpenPixels(write: false) is not { } texture) return pixels;
+        if (Holder(out int left, out int top).OpenPixels(write: false) is not { } texture) return pixels;
+        (x, y) = (x + left, y + top);
         CheckInside(texture, x, y, width, height);
         pixels ??= new T[off + width * height];
         for (int i = 0; i < height; i++)
@@ -209,6 +211,7 @@ public partial class Image
     /// <summary>The picture without its colours; an offscreen has none.</summary>
     internal Texture? GetGrayTexture()
     {
+        if (IsPacked) return atlasRegion_!.Atlas.GetImage().GetGrayTexture();
         if (isOffscreen_) return null;
         PlayDrawing();
         if (gray_ != null || OpenPixels(write: false) is not { } texture) return gray_;

@@ -23,6 +23,7 @@ public partial class Image
     /// <summary>A piece of the picture becomes all of it, in a new size.</summary>
     public void Resize(int width, int height, int srcX, int srcY, int srcWidth, int srcHeight)
     {
+        if (atlasRegion_ != null) throw new InvalidOperationException("アトラス化されています");
         if (OpenPixels(write: false) is not { } old) return;
         var texture = new Texture(width, height);
         for (int y = 0; y < height; y++)

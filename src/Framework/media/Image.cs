@@ -180,6 +180,7 @@ public partial class Image : IDisposable
     {
         IsDisposed = true;
         LeaveLoaded();
+        atlasRegion_?.Atlas.RemoveAtlas(this);
         lock (all_) all_.Remove(self_);
         drawing_?.Clear();
         LetTouchesGo(touches_);

@@ -42,6 +42,18 @@ public partial class ResourceManager
     public void LoadJarImages() => ForEachImage(image => image.KeepSource());
     public void DisposeJarImages() => ForEachImage(image => image.ForgetSource());
 
+    /// <summary>Those whose list says so go into atlases.</summary>
+    void PackImages()
+    {
+        var atlases = img.OfType<Image>().Where(image => image.ImageAtlasId != -1 && image.atlasRegion_ == null).GroupBy(image => image.ImageAtlasId).OrderBy(atlas => atlas.Key).ToArray();
+        if (atlases.Length > 0) Machine.Current.Ui.Run(Pack, wait: true);
+
+        void Pack()
+        {
+            foreach (var atlas in atlases) ImageAtlasManager.GetInstance().ImageToAtlas(atlas.Key, -1, [.. atlas], null);
+        }
+    }
+
     /// <summary>An archive out of a record, opened once a frame however many ask.</summary>
     public static JarInflater OpenJarCache(int rsId, int rcId)
     {

@@ -24,7 +24,7 @@ public partial class ResourceManager
         var image = Open(jar, options);
         if (image == null) return null;
         if ((recordNameBits_ & RECORDNAME_IMAGE) != 0) image.Name = options.File;
-        (image.Resource, image.RenderQueue, image.UseBin) = (this, options.RenderQueue, options.IsEncoded);
+        (image.Resource, image.RenderQueue, image.ImageAtlasId, image.UseBin) = (this, options.RenderQueue, options.Atlas, options.IsEncoded);
         image.SetStandardResolution(options.Resolution.Width, options.Resolution.Height);
         return image;
     }
@@ -34,6 +34,8 @@ public partial class ResourceManager
         if (rsId_ != -1) return new(rsId_, rcId_, options.File, options.Palette, options.Format, options.Filter);
         if (options.IsLoose) return new(jar.GetDirectory() + options.File, options.Palette, options.Format, options.Filter);
         if (jar.Read(options.File) is not { } data) return null;
+        var atlases = ImageAtlasManager.GetInstance();
+        if ((atlases.LoadImageFromAtlas(FolderName + "/" + options.File, data) ?? atlases.LoadImageFromAtlas(options.File, data)) is { } stored) return stored;
         if (options.Palette != null) Image.OverwritePaletteData(data, jar.GetData(options.Palette));
         if (options.IsEncoded) return new(data, options.Format, options.Filter);
         var image = Image.Load(data, options.Format, options.Filter) ?? throw new IOException("not a picture");

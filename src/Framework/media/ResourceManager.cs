@@ -128,6 +128,7 @@ public partial class ResourceManager : IDisposable
         loadCnt_ += lines[RES_FIGURE..].Sum(kind => kind.Length);    // only read
         list_ = [.. lines.Select(Place)];
         for (int i = 0; i < img.Length; i++) img[i]?.LoadOptimize(jar.Read(Image.GetOptionFile(GetFileName(list_[RES_IMAGE][i]))!), img);
+        PackImages();
         loaded_ = true;
     }
 

@@ -81,12 +81,12 @@ public partial class Graphics
         image.CheckUse();
         if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (Mirrors & FLIP_HORIZONTAL) != 0)) return;
         if (!Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (Mirrors & FLIP_VERTICAL) != 0)) return;
-        if (image.GetTexture() is not { } texture) return;
+        if (image.Locate(out var place) is not { } texture) return;
         bool turns = flipmode_ != Mirrors;
         if (turns) PushMatrix(Matrix.RotateTemporary(flipmode_ == FLIP_ROTATE_LEFT ? -90 : 90, width / 2, height / 2));
         if (image.RenderQueue != 0) PushRenderQueue(renderQueue_ + image.RenderQueue);
         if (image.HasOptimize) DrawPieces(image, dx, dy, width, height, sx, sy, swidth, sheight);
-        else Picture(image, texture, dx, dy, width, height, sx, sy, swidth, sheight);
+        else Picture(image, texture, place, dx, dy, width, height, sx, sy, swidth, sheight);
         if (image.RenderQueue != 0) PopRenderQueue();
         if (isGUI_)
         {
@@ -112,15 +112,16 @@ public partial class Graphics
         return size > 0 && ssize > 0;
     }
 
-    void Picture(Image image, Texture texture, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
+    void Picture(Image image, Texture texture, (int X, int Y, int Width, int Height) place, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
     {
         // Pictures may count as larger or smaller than they are stored.
-        float kx = (float)texture.Width / image.Width, ky = (float)texture.Height / image.Height;
+        float kx = (float)place.Width / image.Width, ky = (float)place.Height / image.Height;
         float left = Math.Max(0, sx * kx), top = Math.Max(0, sy * ky);
-        float right = Math.Min(texture.Width, (sx + swidth) * kx), bottom = Math.Min(texture.Height, (sy + sheight) * ky);
+        float right = Math.Min(place.Width, (sx + swidth) * kx), bottom = Math.Min(place.Height, (sy + sheight) * ky);
         if (right <= left || bottom <= top) return;
         image.Stamp((right - left) * (bottom - top));
         if (isRetained_) Layer.Use(image);
+        (left, top, right, bottom) = (left + place.X, top + place.Y, right + place.X, bottom + place.Y);
         float u0 = (left + EdgeInset) / texture.Width, u1 = (right - EdgeInset) / texture.Width;
         float v0 = (top + EdgeInset) / texture.Height, v1 = (bottom - EdgeInset) / texture.Height;
         if ((Mirrors & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);

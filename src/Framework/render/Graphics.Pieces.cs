@@ -46,17 +46,17 @@ public partial class Graphics
     void DrawPiece(Image? source, float dx, float dy, float x, float y, float width, float height, float sx, float sy, float swidth, float sheight)
     {
         source?.CheckUse();
-        if (source?.GetTexture() is not { } texture) return;
+        if (source?.Locate(out var place) is not { } texture) return;
         if (source.HasOptimize && !source.HasSprites)
         {
             // The numbers are pixels of the texture, whatever the picture counts as.
-            float unitX = (float)source.Width / texture.Width, unitY = (float)source.Height / texture.Height;
+            float unitX = (float)source.Width / place.Width, unitY = (float)source.Height / place.Height;
             (sx, swidth, sy, sheight) = (sx * unitX, swidth * unitX, sy * unitY, sheight * unitY);
         }
         bool turned = CheckLocalMatrix();
         if (turned) PushMatrix(Matrix.TranslateTemporary(x, y));
         else (dx, dy) = (dx + x, dy + y);
-        Picture(source, texture, dx, dy, width, height, sx, sy, swidth, sheight);
+        Picture(source, texture, place, dx, dy, width, height, sx, sy, swidth, sheight);
         if (turned) PopMatrix();
     }
 }

@@ -4,6 +4,12 @@ public sealed class ExpiryTests : IDisposable
 {
     readonly host.Program program = new host.Program().Begin();
 
+    /// <summary>Only the tests' own pictures count here, not what earlier ones have left behind.</summary>
+    public ExpiryTests()
+    {
+        foreach (var image in Image.All.Where(image => image.Resource == null)) image.Dispose();
+    }
+
     public void Dispose() => program.Dispose();
 
     static void EndFrame()
