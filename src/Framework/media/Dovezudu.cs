@@ -1,7 +1,7 @@
 namespace ruvod.vavoz.ui;
 
 /// <summary>The framework's own pictures, and the small things drawn with them on any screen.</summary>
-public static class Dovezudu
+public static partial class Dovezudu
 {
     public const int BUTTON_LANGUAGE = 0, CONNECTING_BG = 1, CONNECTING_ANIM = 2, BALLOON = 3, BUTTON_CANCEL = 4, RANKING = 5,
         LINKED = 6, UNLINKED = 7, SAFEAREA_BG = 8, IPHONEX = 9, SCREEN_CURSOR = 10, BUTTON_MIGRATION = 11, DATA_TRANSFER = 12,
