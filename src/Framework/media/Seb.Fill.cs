@@ -1,6 +1,6 @@
 namespace ruvod.vavoz.ui;
 
-/// <summary>Areas of any size from cells: tiles, bars of three pieces, windows of nine.</summary>
+/// <summary>An area of any size out of one cell.</summary>
 public partial class Seb
 {
     /// <summary>How a cell fills a length.</summary>
@@ -18,33 +18,40 @@ public partial class Seb
         if (width == -1) width = c.W;
         if (height == -1) height = c.H;
         bool framed = g.BeginLocalCoordination(ref x, ref y);
-        foreach (var row in Pieces(height, c.H, verticalWrap))
-            foreach (var column in Pieces(width, c.W, horizontalWrap))
-                Piece(g, c, x + c.X + column.At, y + c.Y + row.At, column.Length, row.Length, column.Source, row.Source, column.Taken, row.Taken);
+        int rows = CountPieces(height, c.H, verticalWrap), columns = CountPieces(width, c.W, horizontalWrap);
+        for (int i = 0; i < rows; i++)
+        {
+            var row = Piece(i, height, c.H, verticalWrap);
+            for (int k = 0; k < columns; k++)
+            {
+                var column = Piece(k, width, c.W, horizontalWrap);
+                DrawPiece(g, c, x + c.X + column.At, y + c.Y + row.At, column.Length, row.Length, column.Source, row.Source, column.Taken, row.Taken);
+            }
+        }
         if (framed) g.EndLocalCoordination();
     }
 
-    /// <summary>The pieces along one direction: where each lies, how long it is, and which part of the cell it shows.</summary>
-    static IEnumerable<(float At, float Length, int Source, int Taken)> Pieces(float length, int size, WrapModes wrap)
+    static int CountPieces(float length, int size, WrapModes wrap) => length <= 0 ? 0 : wrap switch
     {
-        if (length <= 0) yield break;
-        switch (wrap)
+        WrapModes.Repeat => (int)MathF.Ceiling(length / size),
+        WrapModes.Clamp when length > size => 2,
+        _ => 1,
+    };
+
+    /// <summary>Along one direction: where a piece lies, how long it is, and which part of the cell it shows.</summary>
+    static (float At, float Length, int Source, int Taken) Piece(int index, float length, int size, WrapModes wrap)
+    {
+        float at = wrap == WrapModes.Repeat ? index * size : 0, inside = Math.Min(size, length - at);
+        int taken = (int)(inside + 0.001f);
+        return wrap switch
         {
-            case WrapModes.Repeat:
-                for (float at = 0; at < length; at += size)
-                    yield return (at, Math.Min(size, length - at), 0, (int)(Math.Min(size, length - at) + 0.001f));
-                break;
-            case WrapModes.Clamp:
-                yield return (0, Math.Min(size, length), 0, (int)(Math.Min(size, length) + 0.001f));
-                if (length > size) yield return (size, length - size, size - 1, 1);
-                break;
-            default:
-                yield return (0, length, 0, wrap == WrapModes.Scale ? size : (int)(Math.Min(size, length) + 0.001f));
-                break;
-        }
+            WrapModes.Repeat => (at, inside, 0, taken),
+            WrapModes.Clamp => index == 0 ? (0, inside, 0, taken) : (size, length - size, size - 1, 1),
+            _ => (0, length, 0, wrap == WrapModes.Scale ? size : taken),
+        };
     }
 
-    void Piece(Graphics g, in Cell c, float x, float y, float width, float height, int u, int v, int uWidth, int vHeight)
+    void DrawPiece(Graphics g, in Cell c, float x, float y, float width, float height, int u, int v, int uWidth, int vHeight)
     {
         if (c.TexId == TEXID_FRECT)
         {
@@ -60,42 +67,15 @@ public partial class Seb
     public void DrawRepeatLayer(Graphics g, float x, float y, float width, float height, int frame, int layer) =>
         DrawRectLayer(g, x, y, width, height, frame, layer, WrapModes.Repeat, WrapModes.Repeat);
 
-    /// <summary>A left end, a repeated middle and a right end: three layers of one frame, never shorter than the ends.</summary>
-    public void DrawHorizontalLayer(Graphics g, float x, float y, float width, int frame, int headLayer)
+    /// <summary>Tiles over so many percent of the cell's own size.</summary>
+    public void DrawRatio(Graphics g, float x, float y, int widthRatio, int heightRatio, int frame)
     {
-        bool framed = g.BeginLocalCoordination(ref x, ref y);
-        Rect l = GetBRect(frame, headLayer), m = GetBRect(frame, headLayer + 1), r = GetBRect(frame, headLayer + 2);
-        if (l.X < 0)
-        {
-            DrawRepeatLayer(g, x + l.Right, y - m.Y, width, -1, frame, headLayer + 1);
-            Draw(g, x, y - l.Y, frame, headLayer);
-            Draw(g, x + width - r.X, y - r.Y, frame, headLayer + 2);
-        }
-        else
-        {
-            width = Math.Max(width, l.Width + r.Width);
-            DrawRepeatLayer(g, x + l.Width - m.X, y - m.Y, width - l.Width - r.Width, -1, frame, headLayer + 1);
-            Draw(g, x - l.X, y - l.Y, frame, headLayer);
-            Draw(g, x + width - r.X - r.Width, y - r.Y, frame, headLayer + 2);
-        }
-        if (framed) g.EndLocalCoordination();
+        for (int layer = 0; layer < layers_.Length; layer++) DrawRatioLayer(g, x, y, widthRatio, heightRatio, frame, layer);
     }
 
-    /// <summary>A window of nine layers of one frame: three rows from top left to bottom right.</summary>
-    public void DrawRectLayer(Graphics g, float x, float y, float width, float height, int frame, int headLayer)
+    public void DrawRatioLayer(Graphics g, float x, float y, int widthRatio, int heightRatio, int frame, int layer)
     {
-        Rect tl = GetBRect(frame, headLayer), tr = GetBRect(frame, headLayer + 2), e = GetBRect(frame, headLayer + 5), bl = GetBRect(frame, headLayer + 6);
-        bool framed = g.BeginLocalCoordination(ref x, ref y), around = tl.X < 0;
-        if (!around) (width, height) = (Math.Max(width, tl.Width + tr.Width), Math.Max(height, tl.Height + bl.Height));
-        float innerWidth = around ? width : width - tl.Width - tr.Width, innerHeight = around ? height : height - tl.Height - bl.Height;
-        if (innerHeight >= 1 && innerWidth >= 1)
-        {
-            DrawRepeatLayer(g, x, around ? y + tl.Bottom : y, -1, innerHeight, frame, headLayer + 3);
-            DrawRepeatLayer(g, x, y, innerWidth, innerHeight, frame, headLayer + 4);
-            DrawRepeatLayer(g, around ? x + width - tr.X : x + width - e.X - tr.Width, around ? y + tr.Bottom : y, -1, innerHeight, frame, headLayer + 5);
-        }
-        DrawHorizontalLayer(g, x, around ? y + tl.Y : y, width, frame, headLayer);
-        DrawHorizontalLayer(g, x, around ? y + height : y + height - bl.Height, width, frame, headLayer + 6);
-        if (framed) g.EndLocalCoordination();
+        if (widthRatio <= 0 || heightRatio <= 0 || !Find(frame, layer, out var c)) return;
+        DrawRepeatLayer(g, x, y, c.W * widthRatio / 100, c.H * heightRatio / 100, frame, layer);
     }
 }
