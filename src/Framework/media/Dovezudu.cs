@@ -25,6 +25,10 @@ public static partial class Dovezudu
         set => resource_ = value;
     }
 
+    public static Image?[] img => resource.img;
+    public static Seb?[] seb => resource.seb;
+    public static SoundBase?[] sound => resource.sound;
+
     public static Seb ButtonLanguage => Sheet(BUTTON_LANGUAGE);
     public static Seb ConnectingBg => Sheet(CONNECTING_BG);
     public static Seb ConnectingAnim => Sheet(CONNECTING_ANIM);
