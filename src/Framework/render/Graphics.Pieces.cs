@@ -3,8 +3,6 @@ namespace ruvod.vavoz.ui;
 // Pictures that are put together from pieces.
 public partial class Graphics
 {
-    int Mirrors => flipmode_;
-
     /// <summary>All blocks of a picture.</summary>
     void DrawBlocks(Image image, float x, float y)
     {

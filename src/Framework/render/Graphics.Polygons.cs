@@ -38,7 +38,8 @@ public partial class Graphics
     void Triangles(Image? image, float x, float y, ReadOnlySpan<Corner> corners, ReadOnlySpan<int> indicies)
     {
         image?.CheckUse();
-        var texture = image?.GetTexture();
+        (int X, int Y, int Width, int Height) place = default;
+        var texture = image?.Locate(out place);
         if (image != null && texture == null) return;
         if (image == null) Count(ref Config.drawShapeCount_);
         else image.Stamp(0);
@@ -59,7 +60,9 @@ public partial class Graphics
                     ref readonly var corner = ref corners[indicies[first + k]];
                     var (left, top) = Map(x, y, corner.X, corner.Y);
                     quad[k] = new() { X = left, Y = top, Mix = mix, Color = PassColor(image == null ? Blended(corner.Color) : corner.Color, pass) };
-                    if (texture != null) (quad[k].U, quad[k].V) = (corner.U / image!.Width, corner.V / image.Height);
+                    if (texture == null) continue;
+                    quad[k].U = (place.X + corner.U / image!.Width * place.Width) / texture.Width;
+                    quad[k].V = (place.Y + corner.V / image.Height * place.Height) / texture.Height;
                 }
                 quad[3] = quad[2];
             }
