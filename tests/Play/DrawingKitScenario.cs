@@ -83,7 +83,7 @@ static partial class DrawingKitScenario
     public static int Board()
     {
         Tile[] tiles = [.. Pictures, .. Shared, .. Order, .. Shapes, .. Letterings];
-        var options = new MachineOptions { Title = "Brenquist drawing kit", Width = 640, Height = 480, Clock = new StepClock(), Locale = "ja-JP" };
+        var options = new MachineOptions { Title = "Brenquist drawing kit", Width = 640, Height = 640, Clock = new StepClock(), Locale = "ja-JP" };
         DrawingKitProgram program = null!;
         return Driver.Run(options, _ => program = new(tiles), play =>
         {
