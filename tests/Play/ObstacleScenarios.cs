@@ -54,11 +54,11 @@ static class ObstacleScenarios
         return check.Failures;
     }
 
-    /// <summary>The game itself, started twice by one player.</summary>
+    /// <summary>The game itself, started twice by one player; where it was published, the one that players get.</summary>
     static void SecondProgram(Check check)
     {
         var home = Directory.CreateTempSubdirectory("brenquist");
-        string[] game = [typeof(main.Main).Assembly.Location];
+        string[] game = [Environment.GetEnvironmentVariable("BRENQUIST_PROGRAM") ?? typeof(main.Main).Assembly.Location];
         (string, string?)[] player = [("XDG_CONFIG_HOME", home.FullName), ("PULSE_SERVER", "none"), ("LC_ALL", "en_US.UTF-8")];
         using (var first = Child.Tool("dotnet", game, player))
         {

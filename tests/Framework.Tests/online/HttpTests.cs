@@ -1,6 +1,6 @@
 using System.Text;
-using Brenquist.Server;
 using Brenquist.Framework.Tests.host;
+using Brenquist.Server;
 
 namespace Brenquist.Framework.Tests.online;
 
