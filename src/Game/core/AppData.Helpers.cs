@@ -3,7 +3,7 @@ namespace main;
 // Small rules that many screens share: keys, limits, the clock, packed numbers, tables, points.
 public partial class AppData
 {
-    const int Noon = 43200, DaySeconds = 86400, WeekSeconds = DaySeconds / 4, TicksPerSecond = 4, FramesPerSecond = 20;
+    const int Noon = 43200, DaySeconds = 86400, WeekSeconds = DaySeconds / 4, TicksPerSecond = 4;
 
     readonly int[] rotatePoint_tmp = new int[2];
 
@@ -36,7 +36,7 @@ public partial class AppData
 
     public int DateToTime(int year, int month, int day, int time) => time + 604800 * (day + 4 * (month + 12 * year));
     public int DateToDays(int year, int month, int week) => 7 * (week + 4 * (month + 12 * year));
-    public int FrameToMilliSecond(int frame) => frame * 1000 / FramesPerSecond;
+    public int FrameToMilliSecond(int frame) => frame * 1000 / Main.FramesPerSecond;
 
     /// <summary>Numbers cut at ","; an empty text is an empty list.</summary>
     public static int[] GetIntArray(string src) => [.. StringUtil.Split(src, ",").Select(part => JInteger.ParseInt(part))];

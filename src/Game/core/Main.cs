@@ -6,7 +6,9 @@ namespace main;
 /// </summary>
 public class Main : IApplication
 {
-    const int ViewWidth = 240, ViewHeight = 280, FramesPerSecond = 20, JingleWait = 20, LongestErrorText = 1024;
+    public const int FramesPerSecond = 20;
+
+    const int ViewWidth = 240, ViewHeight = 280, JingleWait = 20, LongestErrorText = 1024;
     const int UnlimitedRate = 120, FastRate = 400, SlowRate = 2;
 
     static SoundBase? jingle_;

@@ -3,7 +3,7 @@ namespace data_lumo;
 // What the clock does with the store: each step, week, month and year.
 public partial class PlayerData
 {
-    const int Week = AppData.WEEK_SECOND, Weeks = 4, Months = 12, April = 3, August = 7, December = 11;
+    const int Weeks = 4, Months = 12, April = 3, August = 7, December = 11;
     const int EndingTalk = 1, GoalsTalk = 106;
 
     public void Update(int add)
@@ -94,8 +94,8 @@ public partial class PlayerData
     /// <summary>Looks one step ahead: the ending, and the notice that the store closes.</summary>
     public void Update_chEventNext(int add)
     {
-        int time = Save[AppData.SAVEI_TIME] + add, week = Save[AppData.SAVEI_WEEK] + time / Week;
-        time %= Week;
+        int time = Save[AppData.SAVEI_TIME] + add, week = Save[AppData.SAVEI_WEEK] + time / AppData.WEEK_SECOND;
+        time %= AppData.WEEK_SECOND;
         int month = Save[AppData.SAVEI_MONTH] + week / Weeks;
         week %= Weeks;
         int year = Save[AppData.SAVEI_YEAR] + month / Months;
@@ -120,7 +120,7 @@ public partial class PlayerData
     /// <summary>Does nobody come in any more?</summary>
     public bool ChReturnHour_entrance() => IsPast(RETURNHOUR_ENTRANCE, Save[AppData.SAVEI_WEEK], Save[AppData.SAVEI_TIME]);
 
-    static bool IsPast(int hour, int week, int time) => week * 100 + time * 100 / Week >= hour;
+    static bool IsPast(int hour, int week, int time) => week * 100 + time * 100 / AppData.WEEK_SECOND >= hour;
 
     public int GetSeason(int month) => month switch
     {

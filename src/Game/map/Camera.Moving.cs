@@ -36,11 +36,7 @@ public partial class Camera
         FindCell();
     }
 
-    void BeginStep()
-    {
-        old_pos.Set(pos);
-        old_cursorPos.Set(cursor_pos);
-    }
+    void BeginStep() => old_cursorPos.Set(cursor_pos);
 
     void FindCell() => Map.GetInstance().GetAddressFromScreen(cursor_pos.x, cursor_pos.y, cursor_address);
 
@@ -163,6 +159,6 @@ public partial class Camera
 
     static float Approach(float from, float to, float step) => Math.Abs(to - from) <= step ? to : from + Math.Sign(to - from) * step;
 
-    /// <summary>The next comparison of places sees a movement.</summary>
-    public void ResetOffscreen() => old_pos.x = old_pos.y = int.MaxValue;
+    /// <summary>The map was seen from somewhere else. It is painted anew in every frame anyway.</summary>
+    public void ResetOffscreen() { }
 }

@@ -20,7 +20,7 @@ public partial class Camera
     static Camera? instance { get => Only<Camera>.Value; set => Only<Camera>.Value = value; }
 
     /// <summary>The map's point that the view shows at <see cref="VIEW_CENTER"/>, now and at the start of the step.</summary>
-    public static readonly Vector3D pos = new(), old_pos = new();
+    public static readonly Vector3D pos = new();
 
     /// <summary>The store in pixels of the map.</summary>
     public static int limit_left, limit_right, limit_top, limit_bottom, limit_left_camera, limit_right_camera;

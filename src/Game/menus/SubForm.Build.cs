@@ -4,7 +4,6 @@ namespace form;
 public partial class SubForm
 {
     const int DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37, IconWidth = 64, IconHeight = 32, CellWidth = 32;
-    const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
 
     static readonly string[] buildTabs_ = ["設備", "店舗", "特殊"];
 

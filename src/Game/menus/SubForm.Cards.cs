@@ -5,7 +5,6 @@ public partial class SubForm
 {
     const int UpperFloors = 0, Basement = 1, Width = 2;
     const int Walk = 16, WalkFrames = 4, PeopleInRow = 17, ArrivedFrame = 75, GiftFrame = 30, OfferFrame = 21;
-    const int TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP;
 
     static ApartArea? apart_area;
 

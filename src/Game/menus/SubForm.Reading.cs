@@ -6,7 +6,6 @@ namespace form;
 public partial class SubForm
 {
     const int EVENT_HAPPY = 0, EVENT_UNHAPPY = 1, EVENT_SPECIAL = 2;
-    const int CenterMiddle = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE;
 
     static int NEWS_LINES => LanguageAddVersion() ? 7 : 6;
 

@@ -7,8 +7,6 @@ public partial class TestForm
 
     /// <summary>In views as narrow as this the upper bar leaves no room for the hearts.</summary>
     const int NarrowBar = 320;
-
-    const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
     const int BarLeftImage = 119, BarImage = 120, BarRightImage = 121, LowerBarImage = 4, GaugeImage = 11, SeasonSheet = 27, SeasonImage = 56;
     const int FeverEnd = 1199, FeverDrains = 850, GaugeWidth = 60;
     const int CorridorId = -2, NothingId = -1;
@@ -86,7 +84,7 @@ public partial class TestForm
         DrawNumber(g, NumberSheet, Save[AppData.SAVEI_WEEK] + 1, 99, 4);
 
         g.DrawString(MoneyText(), width - (narrow ? 8 : 68), 4, Graphics.ANCHOR_RIGHT, Money < 0 ? debtColor_ : moneyColor_);
-        int time = GameUtil.RateConvert(Save[AppData.SAVEI_TIME], 0, TicksOfWeek, 0, 10, true);
+        int time = GameUtil.RateConvert(Save[AppData.SAVEI_TIME], 0, AppData.WEEK_SECOND, 0, 10, true);
         g.FillRect(117, 2 * time + 1, 4, 1, Graphics.GetColorOfRGB(230, 194, 57));
     }
 

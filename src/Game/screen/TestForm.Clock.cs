@@ -3,7 +3,7 @@ namespace form;
 // The calendar: ticks, weeks of four to the month, and what ends with them.
 public partial class TestForm
 {
-    const int TicksOfWeek = 10_800, WeeksOfMonth = 4, MonthsOfYear = 12;
+    const int WeeksOfMonth = 4, MonthsOfYear = 12;
     const int January = 0, June = 5, July = 6, August = 7, November = 10, December = 11;
 
     /// <summary>Rockets over the window that opens a sale: place and delay.</summary>
@@ -19,11 +19,11 @@ public partial class TestForm
     {
         int year = Save[AppData.SAVEI_YEAR], month = Save[AppData.SAVEI_MONTH], week = Save[AppData.SAVEI_WEEK];
         int time = Save[AppData.SAVEI_TIME] += add;
-        if (time < TicksOfWeek && time + add >= TicksOfWeek) autoSave_ = true;
-        if (frameCount != 0 && time >= TicksOfWeek && week == WeeksOfMonth - 1)
+        if (time < AppData.WEEK_SECOND && time + add >= AppData.WEEK_SECOND) autoSave_ = true;
+        if (frameCount != 0 && time >= AppData.WEEK_SECOND && week == WeeksOfMonth - 1)
         {
             // A month ends in the first step of a frame only.
-            Save[AppData.SAVEI_TIME] = TicksOfWeek - 1;
+            Save[AppData.SAVEI_TIME] = AppData.WEEK_SECOND - 1;
             return;
         }
         RollOver();
@@ -39,7 +39,7 @@ public partial class TestForm
 
     void RollOver()
     {
-        for (; Save[AppData.SAVEI_TIME] >= TicksOfWeek; Save[AppData.SAVEI_TIME] -= TicksOfWeek)
+        for (; Save[AppData.SAVEI_TIME] >= AppData.WEEK_SECOND; Save[AppData.SAVEI_TIME] -= AppData.WEEK_SECOND)
         {
             if (++Save[AppData.SAVEI_WEEK] < WeeksOfMonth) continue;
             Save[AppData.SAVEI_WEEK] = 0;
@@ -167,7 +167,7 @@ public partial class TestForm
     {
         if (p_data.flg_middleWindow) return None;
         int week = Save[AppData.SAVEI_WEEK], time = Save[AppData.SAVEI_TIME];
-        int left = (TicksOfWeek - time + AppData.FRAME_TIME - 1) / AppData.FRAME_TIME;
+        int left = (AppData.WEEK_SECOND - time + AppData.FRAME_TIME - 1) / AppData.FRAME_TIME;
         if (week == WeeksOfMonth - 1 && left == PlayerData.middleWindow_animeTime[4]) return PlayerData.MIDDLEWINDOW_MODE_REPORT;
         if (week == 0 && time <= AppData.FRAME_TIME && p_data.Ch_saleMonth(Save[AppData.SAVEI_MONTH])) return PlayerData.MIDDLEWINDOW_MODE_SALE;
         return None;

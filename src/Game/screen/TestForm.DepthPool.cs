@@ -14,7 +14,7 @@ public partial class TestForm
         GOBJDEPTH_FUKIDASHI = 310, GOBJDEPTH_MONEY = 320;
 
     /// <summary>Labels for languages that need words over the pictures.</summary>
-    const int CenterMiddle = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE, SignSheet = 22, FameImage = 110;
+    const int SignSheet = 22, FameImage = 110;
 
     readonly DepthPool pool_ = new();
 

@@ -32,9 +32,6 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
 
     public static int state_;
 
-    /// <summary>The map must be painted anew.</summary>
-    public static bool flg_allDraw;
-
     public static Camera camera = null!;
     public PlayerData p_data = null!;
 
@@ -89,7 +86,8 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         return true;
     }
 
-    public void SetAllDraw() => flg_allDraw = true;
+    /// <summary>Something looks different now. The map is painted anew in every frame anyway, since people walk in it.</summary>
+    public void SetAllDraw() { }
 
     public void ChangeState(int state)
     {

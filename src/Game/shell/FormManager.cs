@@ -3,11 +3,11 @@ namespace form;
 /// <summary>The game's stack of screens. Between two talks of different speakers it leaves a short pause.</summary>
 public class FormManager : FormManagerBase
 {
-    const int SpeakerPause = 5, FramesPerSecond = 23;
+    const int SpeakerPause = 5, FirstRate = 23;
 
     int lastTopFormId_ = -1, lastTopFormType_ = -1, lastTopFormChara_;
 
-    public FormManager() => tagFps_ = FramesPerSecond;
+    public FormManager() => tagFps_ = FirstRate;
 
     public static new FormManager GetInstance() => instance_ as FormManager ?? new();
 

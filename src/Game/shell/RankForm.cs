@@ -4,7 +4,6 @@ namespace form;
 public class RankForm : MyFormBase
 {
     const int Pages = 2, Points = 0, PageSize = 240, ArrowCourse = 20, SOFT_BACK = 3, LastYear = 15;
-    const int TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
     const int NoHouse = -1;
 
     /// <summary>Houses for nothing, little, more and much.</summary>

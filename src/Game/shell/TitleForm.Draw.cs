@@ -4,7 +4,6 @@ namespace form;
 public partial class TitleForm
 {
     const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20;
-    const int TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
 
     static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30);
 

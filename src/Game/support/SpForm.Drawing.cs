@@ -4,8 +4,6 @@ namespace form;
 public partial class SpForm
 {
     const int PageSize = 240, Middle = PageSize / 2, RowHeight = 19, SlotHeight = 35, DotFrames = 4, DotCourse = 16;
-    const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
-    const int TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP;
 
     static readonly int ink_ = Graphics.GetColorOfRGB(30, 30, 30), pale_ = Graphics.GetColorOfRGB(128, 128, 128);
     static readonly int chosen_ = Graphics.GetColorOfRGB(200, 200, 255), line_ = Graphics.GetColorOfRGB(206, 187, 153), hint_ = Graphics.GetColorOfRGB(60, 100, 200);
