@@ -127,11 +127,11 @@ public sealed partial class DrawList
     static void Move(ref Command command, in Matrix4x4 transform)
     {
         if (command.Kind == CommandKind.Text) (command.X, command.Y) = Moved(command.X, command.Y, transform);
-        if (!command.Clipped) return;
-        var (left, top) = Moved(command.ClipX, command.ClipY, transform);
-        var (right, bottom) = Moved(command.ClipX + command.ClipWidth, command.ClipY + command.ClipHeight, transform);
-        (command.ClipX, command.ClipY) = ((int)MathF.Floor(left + 0.01f), (int)MathF.Floor(top + 0.01f));
-        (command.ClipWidth, command.ClipHeight) = (Math.Max(0, (int)(right + 0.01f) - command.ClipX), Math.Max(0, (int)(bottom + 0.01f) - command.ClipY));
+        if (command.Clip is not { } clip) return;
+        var (left, top) = Moved(clip.X, clip.Y, transform);
+        var (right, bottom) = Moved(clip.X + clip.Width, clip.Y + clip.Height, transform);
+        int x = (int)MathF.Floor(left + 0.01f), y = (int)MathF.Floor(top + 0.01f);
+        command.Clip = new(x, y, Math.Max(0, (int)(right + 0.01f) - x), Math.Max(0, (int)(bottom + 0.01f) - y));
     }
 
     /// <summary>A place with y downwards, as everywhere else.</summary>

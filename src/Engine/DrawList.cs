@@ -7,13 +7,18 @@ public sealed partial class DrawList
 {
     internal enum CommandKind : byte { Quads, Text }
 
+    /// <summary>What lies outside isn't drawn.</summary>
+    internal readonly record struct Clip(int X, int Y, int Width, int Height)
+    {
+        public bool IsEmpty => Width <= 0 || Height <= 0;
+    }
+
     internal record struct Command
     {
         public CommandKind Kind;
         public BlendState Blend;
         public MaskUse Mask;
-        public bool Clipped;
-        public int ClipX, ClipY, ClipWidth, ClipHeight;
+        public Clip? Clip;
         public Texture? Texture;
         public Typeface? Face;
         public TextStyle Style;
@@ -26,8 +31,7 @@ public sealed partial class DrawList
     Vertex[] vertices = new Vertex[256];
     char[] characters = new char[256];
     int commandCount, vertexCount, characterCount, letGo;
-    bool clipped;
-    int clipX, clipY, clipWidth, clipHeight;
+    Clip? clip;
 
     public BlendState Blend { get; set; }
     public MaskUse Mask { get; set; }
@@ -37,13 +41,8 @@ public sealed partial class DrawList
     internal ReadOnlySpan<char> Characters => characters.AsSpan(0, characterCount);
 
     /// <summary>Whole target pixels, for everything that follows; an empty rectangle lets nothing through.</summary>
-    public void SetClip(int x, int y, int width, int height)
-    {
-        clipped = true;
-        (clipX, clipY, clipWidth, clipHeight) = (x, y, Math.Max(0, width), Math.Max(0, height));
-    }
-
-    public void ClearClip() => clipped = false;
+    public void SetClip(int x, int y, int width, int height) => clip = new(x, y, Math.Max(0, width), Math.Max(0, height));
+    public void ClearClip() => clip = null;
 
     /// <summary>Four corners to fill, going round; a triangle has its last corner twice. No texture: plain colour.</summary>
     public Span<Vertex> Quad(Texture? texture)
@@ -66,8 +65,7 @@ public sealed partial class DrawList
     bool Continues(ref Command last, Texture? texture) =>
         last.Kind == CommandKind.Quads && ReferenceEquals(last.Texture, texture) && last.Blend == Blend && last.Mask == Mask
         && noJoin != commandCount && (!ordered || keys![commandCount - 1].Order == order)
-        && last.Clipped == clipped && (!clipped
-            || (last.ClipX == clipX && last.ClipY == clipY && last.ClipWidth == clipWidth && last.ClipHeight == clipHeight));
+        && last.Clip == clip;
 
     /// <summary>x, y are the top left of the line box; both are rounded to whole pixels, so that letters stay sharp.</summary>
     public void Text(Typeface face, int size, TextStyle style, ReadOnlySpan<char> text, float x, float y, Rgba color)
@@ -84,11 +82,7 @@ public sealed partial class DrawList
     {
         if (commandCount == commands.Length) Array.Resize(ref commands, commands.Length * 2);
         ref Command command = ref commands[commandCount++];
-        command = new Command
-        {
-            Kind = kind, Blend = Blend, Mask = Mask, Clipped = clipped,
-            ClipX = clipX, ClipY = clipY, ClipWidth = clipWidth, ClipHeight = clipHeight,
-        };
+        command = new Command { Kind = kind, Blend = Blend, Mask = Mask, Clip = clip };
         if (ordered) AddKey(commandCount - 1);
         return ref command;
     }

@@ -18,8 +18,7 @@ sealed unsafe partial class Renderer
         public uint Texture;
         public BlendState Blend;
         public MaskUse Mask;
-        public bool Clipped;
-        public int ClipX, ClipY, ClipWidth, ClipHeight;
+        public DrawList.Clip? Clip;
         public int Start, Count;
     }
 
@@ -194,7 +193,7 @@ sealed unsafe partial class Renderer
 
     void Play(DrawList list, in DrawList.Command command)
     {
-        if (command.Clipped && (command.ClipWidth == 0 || command.ClipHeight == 0)) return;
+        if (command.Clip is { IsEmpty: true }) return;
         if (command.Kind == DrawList.CommandKind.Text) StageText(list, command);
         else StageQuads(list, command);
     }
@@ -266,9 +265,7 @@ sealed unsafe partial class Renderer
         if (batchCount > 0)
         {
             ref Batch last = ref batches[batchCount - 1];
-            if (last.Texture == texture && last.Blend == blend && last.Mask == c.Mask && last.Clipped == c.Clipped
-                && (!c.Clipped || (last.ClipX == c.ClipX && last.ClipY == c.ClipY
-                    && last.ClipWidth == c.ClipWidth && last.ClipHeight == c.ClipHeight)))
+            if (last.Texture == texture && last.Blend == blend && last.Mask == c.Mask && last.Clip == c.Clip)
             {
                 last.Count += count;
                 staged += count;
@@ -276,12 +273,7 @@ sealed unsafe partial class Renderer
             }
         }
         if (batchCount == batches.Length) Array.Resize(ref batches, batches.Length * 2);
-        batches[batchCount++] = new Batch
-        {
-            Texture = texture, Blend = blend, Mask = c.Mask, Clipped = c.Clipped,
-            ClipX = c.ClipX, ClipY = c.ClipY, ClipWidth = c.ClipWidth, ClipHeight = c.ClipHeight,
-            Start = staged, Count = count,
-        };
+        batches[batchCount++] = new Batch { Texture = texture, Blend = blend, Mask = c.Mask, Clip = c.Clip, Start = staged, Count = count };
         staged += count;
     }
 
@@ -313,13 +305,13 @@ sealed unsafe partial class Renderer
                 Bind();    // the library unbinds everything when its blend mode changes
                 blend = batch.Blend;
             }
-            if (batch.Clipped)
+            if (batch.Clip is { } clip)
             {
                 if (!clipping) Rlgl.EnableScissorTest();
-                SetClip(batch);
+                SetClip(clip);
             }
             else if (clipping) Rlgl.DisableScissorTest();
-            clipping = batch.Clipped;
+            clipping = batch.Clip != null;
             Rlgl.EnableTexture(batch.Texture);
             Rlgl.DrawVertexArrayElements(batch.Start / 4 * 6, batch.Count / 4 * 6, null);
         }
@@ -353,11 +345,10 @@ sealed unsafe partial class Renderer
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
-    void SetClip(in Batch batch)
+    void SetClip(DrawList.Clip clip)
     {
-        int y = turned ? targetHeight - batch.ClipY - batch.ClipHeight : batch.ClipY;
-        Rlgl.Scissor((int)(batch.ClipX * pixelScale.X), (int)(y * pixelScale.Y),
-            (int)(batch.ClipWidth * pixelScale.X), (int)(batch.ClipHeight * pixelScale.Y));
+        int y = turned ? targetHeight - clip.Y - clip.Height : clip.Y;
+        Rlgl.Scissor((int)(clip.X * pixelScale.X), (int)(y * pixelScale.Y), (int)(clip.Width * pixelScale.X), (int)(clip.Height * pixelScale.Y));
     }
 
     void Upload(Texture texture)

@@ -33,7 +33,7 @@ public partial class SurfaceBase
     TouchComponent? touchDownComponent_;
 
     /// <summary>A pad's keys stay pressed while a form comes or goes.</summary>
-    readonly bool keepsTouches_;
+    protected virtual bool KeepsTouches => false;
     bool clearTouchEvent_;
     int invalidTouchFrames_;
     internal bool touch_;
@@ -54,7 +54,7 @@ public partial class SurfaceBase
     /// <summary>Ends all touches at the next update.</summary>
     internal void ClearTouchEvent()
     {
-        if (keepsTouches_) return;
+        if (KeepsTouches) return;
         clearTouchEvent_ = true;
         invalidTouchFrames_ = UpdatesWithoutInputAfterClear;
     }

@@ -20,8 +20,6 @@ public abstract partial class SurfaceBase
 
     static readonly int[] screenTouchToLocal_result = new int[2], localTouchToScreen_result = new int[2];
 
-    protected SurfaceBase() => keepsTouches_ = GetType().Name.Contains("Pad", StringComparison.Ordinal);
-
     public void SetX(int x) => x_ = x;
     public int GetX() => x_;
     public void SetY(int y) => y_ = y;

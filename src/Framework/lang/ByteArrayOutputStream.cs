@@ -4,14 +4,16 @@ namespace java.io;
 
 public class ByteArrayOutputStream : OutputStream
 {
-    MemoryStream memory;
+    readonly MemoryStream memory;
 
     public ByteArrayOutputStream() : this(0) { }
     public ByteArrayOutputStream(int bufferSize) => Wrapped = memory = new(bufferSize);
 
     public long Size() => memory.Length;
     public byte[] ToByteArray() => memory.ToArray();
-    public void Reset() => Wrapped = memory = new();
+
+    /// <summary>Begins anew in the same memory.</summary>
+    public void Reset() => memory.SetLength(0);
 
     /// <summary>The bytes stay readable.</summary>
     public override void Close() { }

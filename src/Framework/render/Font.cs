@@ -91,18 +91,14 @@ public class Font
         SetSize(size_, true);
     }
 
-    /// <summary>Of the current language. A new one makes every laid-out text old.</summary>
+    /// <summary>Of the current language.</summary>
     internal static Typeface? Face
     {
         get
         {
             string code = Language.GetLanguageCode();
             if (ReferenceEquals(code, defaultGUIFontLanguage_)) return typeface;
-            if (code != defaultGUIFontLanguage_)
-            {
-                typeface = FaceNames(code).Select(Typeface.Find).FirstOrDefault(face => face != null);
-                TextLayout.ClearCache();
-            }
+            if (code != defaultGUIFontLanguage_) typeface = FaceNames(code).Select(Typeface.Find).FirstOrDefault(face => face != null);
             defaultGUIFontLanguage_ = code;
             return typeface;
         }

@@ -14,6 +14,9 @@ public partial class AppData
     /// <summary>What a slot's summary holds instead of a date.</summary>
     const int NoGame = -1;
 
+    /// <summary>One after the other is written here.</summary>
+    readonly ByteArrayOutputStream parts_ = new();
+
     static int SummaryDate(int slot, bool auto) => (auto ? SYSSAVEI_AUTO1_DATE : SYSSAVEI_SAVE1_DATE) + slot;
 
     static Property NewSaveData() => new(defSaveP_, defSaveI_, defSaveL_, defSaveS_, WithService(defSaveB_));
@@ -123,9 +126,9 @@ public partial class AppData
 
     void Write(int blob, Action<OutputStream> write)
     {
-        var stream = new ByteArrayOutputStream();
-        write(stream);
-        save_.bins[blob] = stream.ToByteArray();
+        parts_.Reset();
+        write(parts_);
+        save_.bins[blob] = parts_.ToByteArray();
     }
 
     /// <summary>The best acquaintance ever reached with each customer; it never sinks.</summary>

@@ -3,27 +3,7 @@ namespace form;
 // Small drawings that many pages use.
 public partial class SubForm
 {
-    /// <summary>Where a window's edges stand in what <see cref="DrawWindow"/> returns.</summary>
-    public new const int
-        WNDRET_TOP = 0, WNDRET_RIGHT = 1, WNDRET_BOTTOM = 2, WNDRET_LEFT = 3,
-        WNDRET_BOX_TOP = 4, WNDRET_BOX_RIGHT = 5, WNDRET_BOX_BOTTOM = 6, WNDRET_BOX_LEFT = 7, WNDRET_BOX_END = 8;
-
     const int AddedTextAnchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
-
-    readonly int[] edges_ = new int[WNDRET_BOX_END];
-
-    /// <summary>The standard window with the box in it that the spaces leave.</summary>
-    /// <returns>The edges, below the title; the next call overwrites them.</returns>
-    public override int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int barArwSpace, int flag)
-    {
-        apdat_.DrawWindow(g, width, height, 0, title);
-        int top = DesignSize / 2 + TITLE_HEIGHT - height / 2, left = (DesignSize - width) / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
-        (edges_[WNDRET_TOP], edges_[WNDRET_RIGHT], edges_[WNDRET_BOTTOM], edges_[WNDRET_LEFT]) = (top, right, bottom, left);
-        (edges_[WNDRET_BOX_TOP], edges_[WNDRET_BOX_RIGHT], edges_[WNDRET_BOX_BOTTOM], edges_[WNDRET_BOX_LEFT]) =
-            (top + topSpace, right - sideSpace, bottom - bottomSpace, left + sideSpace);
-        if (Check(flag, WNDFLAG_BOX)) apdat_.DrawBox(g, left + sideSpace, top + topSpace, right - sideSpace, bottom - bottomSpace);
-        return edges_;
-    }
 
     string title_ = "";
     int titlePage_ = -1;

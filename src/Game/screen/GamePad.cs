@@ -25,6 +25,8 @@ public partial class GamePad : SurfaceBase
 
     public static GamePad GetInstance() => instance_ ??= new();
 
+    protected override bool KeepsTouches => true;
+
     /// <summary>A unit of the pad in units of the view: 320 are as wide as 240.</summary>
     public const float UnitsOfView = 240f / 320;
 

@@ -52,11 +52,11 @@ public partial class MyFormBase
 
     /// <summary>The standard window, around the middle of the game's layout, with the box in it that the spaces leave.</summary>
     /// <returns>The window's edges, below the title; the next call overwrites them.</returns>
-    public virtual int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int barArwSpace, int flag)
+    public int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int barArwSpace, int flag)
     {
-        const int middle = 120;
+        const int page = 240;
         apdat_.DrawWindow(g, width, height, 0, title);
-        int top = middle + TITLE_HEIGHT - height / 2, left = middle - width / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
+        int top = page / 2 + TITLE_HEIGHT - height / 2, left = (page - width) / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
         int boxTop = top + topSpace, boxLeft = left + sideSpace, boxRight = right - sideSpace, boxBottom = bottom - bottomSpace;
         int[] edges = drawWindow_tmp;
         (edges[WNDRET_TOP], edges[WNDRET_RIGHT], edges[WNDRET_BOTTOM], edges[WNDRET_LEFT]) = (top, right, bottom, left);

@@ -6,7 +6,6 @@ namespace ruvod.vavoz.form;
 /// </summary>
 public partial class LibraryFormBase(int id) : FormBase(id)
 {
-    const string ViewName = "GameView";
     protected const string BackLabel = "戻る";
 
     protected IApplication app_ = null!;
@@ -23,10 +22,7 @@ public partial class LibraryFormBase(int id) : FormBase(id)
     {
         (app_, canvas_, update_, draw_) = (IApplication.GetCurrentApp(), Canvas.GetInstance(), 0, 0);
         canvas_.DecideKeyState();
-        view_ = null;
-        if (canvas_.GetSurfaceManager() is { } surfaces)
-            foreach (var surface in surfaces.GetSurfaceList())
-                if (view_ == null && surface.GetType().Name.Contains(ViewName)) view_ = surface;
+        view_ = canvas_.GetSurfaceManager()?.GetSurfaceList().FirstOrDefault(surface => surface.IsGameSurface());
         view_?.RegistTouchEventHook(this, OnTouchEvent);
         return true;
     }
