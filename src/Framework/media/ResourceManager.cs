@@ -10,7 +10,7 @@ public partial class ResourceManager : IDisposable
 {
     const int RECORDNAME_IMAGE = 1, RECORDNAME_SEB = 2, RECORDNAME_SOUND = 4;
 
-    static readonly List<ResourceManager> all_ = [];
+    static List<ResourceManager> all_ => Only<List<ResourceManager>>.Value ??= [];
 
     public Image?[] img = [];
     public Seb?[] seb = [];

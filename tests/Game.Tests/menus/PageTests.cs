@@ -183,7 +183,7 @@ public sealed class PageTests : IDisposable
     public void A_window_answers_its_edges()
     {
         var page = Open(SubForm.MakeDialog(""));
-        game.Draw(g => Assert.Equal([31, 225, 225, 15, 35, 221, 186, 19], page.DrawWindow(g, 210, 210, "", 4, 4, 39, 0, SubForm.WNDFLAG_BOX)));
+        game.Draw(g => Assert.Equal([31, 225, 225, 15, 211, 195, 35, 221, 186, 19, 203, 152], page.DrawWindow(g, 210, 210, "", 4, 4, 39, 0, SubForm.WNDFLAG_BOX)));
     }
 
     /// <summary>A cursor after some keys, and where its window begins. u, d: a row; l, r: a window.</summary>
