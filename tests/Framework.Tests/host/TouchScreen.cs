@@ -103,4 +103,7 @@ class TestSurface : SurfaceBase
 }
 
 /// <summary>Its name says that it keeps its touches when the others are cleared.</summary>
-sealed class TestPad(int x, int y, int width, int height) : TestSurface(x, y, width, height);
+sealed class TestPad(int x, int y, int width, int height) : TestSurface(x, y, width, height)
+{
+    protected override bool KeepsTouches => true;
+}
