@@ -3,16 +3,8 @@ using Brenquist.Server;
 namespace Brenquist.Play;
 
 /// <summary>The screens that only a build with a server has, against one on this machine.</summary>
-static class OnlineScenario
+static partial class OnlineScenario
 {
-    /// <summary>What a game registers; here with nothing of its own.</summary>
-    sealed class Service : RuvodBase
-    {
-        public Service() => instance_ = this;
-        public override void Save() => AppData.GetInstance().SaveSystem();
-        public override void SaveAll() => Save();
-    }
-
     /// <summary>As after signing in to the platform's game service.</summary>
     sealed class SignedIn : SocialForm
     {
@@ -35,7 +27,7 @@ static class OnlineScenario
         }, play =>
         {
             play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
-            play.Until(() => Top is TitleForm);
+            play.Until(() => Top is TitleForm && RuvodService.GetInstance().IsStart());
             void Show(string name) => play.Picture($"online-{locale[..2]}-{name}");
 
             Support(play, Show);
@@ -97,13 +89,6 @@ static class OnlineScenario
     /// <summary>The last one: it empties the records and ends the program.</summary>
     static void DeleteAccount(Driver play, Action<string> show, TestServer server)
     {
-        play.Do(() =>
-        {
-            var service = new Service();
-            service.Init(224, Config.HOST_GAME, Config.HOST_GAME, null, RuvodBase.NETLEVEL_LOW);
-            service.userId_ = "3001";
-            service.friendId_ = "4001";
-        });
         server.Add("user_operation.php", "", Replies.Refused(9, "Not now"));
         Open(play, () => new AccountDeleteForm(AccountDeleteForm.TYPE_GAME_ACCOUNT, "delete", null, GameView.ID_DLGSEL, GameView.ID_DLGPAGE));
         show("delete-question");

@@ -94,6 +94,7 @@ partial class RuvodBase
     /// <summary>A state that can't be read is set aside, and the player begins anew instead of never again.</summary>
     void LoadOrBeginAnew(byte[]? state)
     {
+        int begun = flag_;
         try
         {
             Load(state);
@@ -102,6 +103,7 @@ partial class RuvodBase
         {
             Log.Error(e);
             Forget();
+            flag_ = begun;
             Storage.Write(Storage.MEDIA_DATAFOLDER, false, "service/damaged.bin", state);
         }
     }

@@ -24,6 +24,7 @@ public class Main : IApplication
     {
         SetViewport(ViewWidth, ViewHeight);
         var data = AppData.GetInstance();
+        if (Config.ONLINE) RuvodService.GetInstance();    // before any record is made or read
         Canvas.GetInstance().SetBackground(Graphics.BLACK);
         FormManager.GetInstance().ChangeCurrentForm(data.frmBoot_);
         Language.LoadTranslateTable();
@@ -53,6 +54,8 @@ public class Main : IApplication
             Leave(forms, e);
         }
     }
+
+    protected override void OnSuspend() => analytics.AnalyticsTracker.DispatchPageView();
 
     static void SetDebugRate(FormManager forms)
     {

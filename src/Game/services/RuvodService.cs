@@ -1,11 +1,150 @@
+using Brenquist.Engine;
+using ruvod.vavoz.system.lineup.ui;
+using system.friend.ui;
+using system.lineup;
+using system.migration.ui;
+
 namespace system;
 
-public class RuvodService : RuvodBase
+/// <summary>
+/// The game's side of the online service: it owns the models of friends, adverts and moving to another device, keeps their
+/// state with its own, and looks after them at the start and from frame to frame.
+/// </summary>
+public partial class RuvodService : RuvodBase
 {
-    public const int FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA = 1, FLAG_MIGRATION_SYSTEM_SAVE_DATA = 2, FLAG_BILLING_LIST_ERR = 0x10000, FLAG_BILLING_IN = 0x20000;
-    public const int FLAG_BILLING_OUT = 0x40000, FLAG_BILLING_NOTES = 0x80000, FLAG_BILLING_CONFIRM = 0x100000, FLAG_INSTALL_BONUS_GAME_SAVE_DATA = 0x200000;
-    public new static RuvodService GetInstance() => throw new NotImplementedException();
-    public static void Begin() => throw new NotImplementedException();
-    public override void Save() => throw new NotImplementedException();
-    public override void SaveAll() => throw new NotImplementedException();
+    // The lower half belongs to the player, the upper one to the running game.
+    public const int
+        FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA = 1,
+        FLAG_MIGRATION_SYSTEM_SAVE_DATA = 2,
+        FLAG_BILLING_LIST_ERR = 0x10000,
+        FLAG_BILLING_IN = 0x20000,
+        FLAG_BILLING_OUT = 0x40000,
+        FLAG_BILLING_NOTES = 0x80000,
+        FLAG_BILLING_CONFIRM = 0x100000,
+        FLAG_INSTALL_BONUS_GAME_SAVE_DATA = 0x200000;
+
+    /// <summary>The blocks that a stored state has only with their flag. All that is written here has both.</summary>
+    const int StoredBlocks = FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA | FLAG_MIGRATION_SYSTEM_SAVE_DATA;
+
+    const int SaveRetryMs = 60_000;
+
+    static AppData apdat_ => AppData.GetInstance();
+    static FriendData? friend_ => FriendData.instance_;
+    static LineupManager? lineup_ => LineupManager.instance_;
+    static Migration? migration_ => Migration.instance_;
+
+    long nextSave_;
+
+    /// <summary>Makes the models: each registers itself as the one of its kind.</summary>
+    RuvodService()
+    {
+        MyLineup.GetInstance();
+    }
+
+    /// <summary>Makes the service and registers it, unless there is one.</summary>
+    public new static RuvodService GetInstance() => (RuvodService)(instance_ ??= new RuvodService());
+
+    /// <summary>UI thread, once all tables are there. Without an answer the game goes on without the service.</summary>
+    public static void Begin()
+    {
+        var service = GetInstance();
+        byte[][] blobs = apdat_.sysSave_.bins;
+        byte[]? state = blobs.Length > AppData.SYSSAVEB_END && blobs[AppData.SYSSAVEB_END].Length > 0 ? blobs[AppData.SYSSAVEB_END] : null;
+        service.Init(AppData.APPLI_VERSION, Config.HOST_GAME_DEVELOPMENT, Config.HOST_GAME, state, NETLEVEL_LOW);
+        new JThread(() =>
+        {
+            try
+            {
+                service.Start();
+            }
+            catch (Exception e) when (e is not ThreadEndException)
+            {
+                Log.Info("online service", e);
+            }
+        }).Start();
+    }
+
+    protected override void OnInit()
+    {
+        lineup_?.Init();
+        migration_?.Init();
+        On(StoredBlocks);
+    }
+
+    protected override void OnLoad(InputStream stream)
+    {
+        if (Check(FLAG_MIGRATION_SYSTEM_SAVE_DATA)) ReadBlock(stream, block => migration_?.Load(block));
+        ReadBlock(stream, _ => { });
+        ReadBlock(stream, block => friend_?.Load(block));
+        ReadBlock(stream, block => lineup_?.Load(block));
+        if (Check(FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA)) ReadBlock(stream, _ => { });
+        On(StoredBlocks);
+    }
+
+    protected override void OnWrite(OutputStream os)
+    {
+        WriteBlock(os, migration_?.Write());
+        WriteBlock(os, null);
+        WriteBlock(os, friend_?.Write());
+        WriteBlock(os, lineup_?.Write());
+        WriteBlock(os, null);
+    }
+
+    protected override void OnLoadGame(InputStream stream)
+    {
+        ReadBlock(stream, _ => { });
+        ReadBlock(stream, _ => { });
+    }
+
+    protected override void OnWriteGame(OutputStream os)
+    {
+        WriteBlock(os, null);
+        WriteBlock(os, null);
+    }
+
+    static void WriteBlock(OutputStream os, byte[]? block) => StreamUtil.Write(os, block ?? [], true);
+
+    /// <summary>An empty block was written by a game without its owner.</summary>
+    static void ReadBlock(InputStream stream, Action<byte[]> load)
+    {
+        if (StreamUtil.Read(stream, true) is { Length: > 0 } block) load(block);
+    }
+
+    /// <summary>From any thread; it waits.</summary>
+    public override void Save() => Machine.Current.Ui.Run(apdat_.SaveSystem, wait: true);
+
+    /// <summary>The running game, too, in both of its records.</summary>
+    public override void SaveAll() => Machine.Current.Ui.Run(() =>
+    {
+        if (apdat_.save_ != null)
+        {
+            apdat_.SaveGame(true);
+            apdat_.SaveGame(false);
+        }
+        apdat_.SaveSystem();
+    }, wait: true);
+
+    public override void Update()
+    {
+        base.Update();
+        if (init_) SaveIfWished();
+    }
+
+    void SaveIfWished()
+    {
+        if (!reserveSaveEnable || reserveSave == 0 || JSystem.CurrentTimeMillis() < nextSave_) return;
+        bool all = reserveSave == 2;
+        reserveSave = 0;
+        try
+        {
+            if (all) SaveAll();
+            else Save();
+        }
+        catch (Exception e) when (e is not ThreadEndException)
+        {
+            Log.Error(e);
+            SetReserveSave(all);
+            nextSave_ = JSystem.CurrentTimeMillis() + SaveRetryMs;
+        }
+    }
 }

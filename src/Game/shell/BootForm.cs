@@ -76,7 +76,11 @@ public partial class BootForm : MyFormBase
         base.Update();
         frame_wait = (frame_wait + 1) % CourseFrames;
         frame_main++;
-        if (state_ == State.Finish) formMan_.ChangeCurrentForm(apdat_.frmTitle_);
+        if (state_ == State.Finish)
+        {
+            formMan_.ChangeCurrentForm(apdat_.frmTitle_);
+            if (Config.ONLINE) RuvodService.Begin();
+        }
         else if (state_ == State.Error) TellError();
         return true;
     }

@@ -1,0 +1,64 @@
+using Brenquist.Engine;
+
+namespace system;
+
+/// <summary>What the game does when the player has been logged in. It opens pages and waits for them: never on the UI thread.</summary>
+partial class RuvodService
+{
+    const int PollMs = 10, AfterAdvertsMs = 500;
+
+    protected override void OnStart()
+    {
+        if (GetAppliVersion() < GetLatestVersion() && LeaveForNewVersion()) return;
+        GreetFriends();
+        ShowAdverts();
+    }
+
+    /// <summary>True if the program ends. It doesn't while no page can be opened: the player could never play again.</summary>
+    static bool LeaveForNewVersion()
+    {
+        ShowPage(() => SubForm.MakeDialog(RuvodText.LT("ｱﾌﾟﾘのﾊﾞｰｼﾞｮﾝｱｯﾌﾟを行います")));
+        if (!Canvas.OpenBrowser(Config.URL_SITE)) return false;
+        FormManager.GetInstance().RemoveAllForms();
+        return true;
+    }
+
+    /// <summary>Who has no name among friends yet is asked for one.</summary>
+    void GreetFriends()
+    {
+        if (friend_ is not { } friends) return;
+        if (CheckUserId() && !friends.CheckRegistFriend())
+        {
+            ShowPage(() => new FriendForm(0));
+            friends.UpdateRandomFriend();
+        }
+        if (!friends.CheckRegistFriend()) return;
+        try
+        {
+            friends.CgiRegistFriend(friends.friSave_.strs[0], friends.friSave_.ints[1]);
+            friends.RefreshFriendList();
+        }
+        catch (Exception e) when (e is not ThreadEndException)
+        {
+            Log.Info(e);
+        }
+        if (friends.friendList_.Count < friends.FRIEND_MAX) friends.UpdateRandomFriend();
+    }
+
+    /// <summary>Not at the very first start.</summary>
+    void ShowAdverts()
+    {
+        if (lineup_ is not { } lineup) return;
+        if (GetStartCount() > 1) lineup.Start(1);
+        if (!lineup.CheckShowableLineup()) return;
+        ShowPage(() => new system.form.LineupForm(0));
+        JThread.Sleep(AfterAdvertsMs);
+    }
+
+    static void ShowPage(Func<FormBase> make)
+    {
+        var page = Machine.Current.Ui.Run(make);
+        FormManager.GetInstance().Push(page);
+        while (page.CheckUsable()) JThread.Sleep(PollMs);
+    }
+}

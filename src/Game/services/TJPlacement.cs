@@ -1,0 +1,4 @@
+namespace system.tapjoy.ui;
+
+/// <summary>A place where offers would be shown.</summary>
+public class TJPlacement;
