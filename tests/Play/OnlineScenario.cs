@@ -31,6 +31,7 @@ static partial class OnlineScenario
             void Show(string name) => play.Picture($"online-{locale[..2]}-{name}");
 
             Support(play, Show);
+            Matches(play, Show, server);
             Rankings(play, Show);
             DeleteAccount(play, Show, server);
         });

@@ -72,9 +72,9 @@ public static class Replies
 
         // Adverts, lists and notices.
         Fixed("appli.php", "", 7, Blob("0,1,2,12\n12,,Shop,1"));
-        Fixed("lineup.php", "img", Dot);
+        Fixed("lineup.php", "img", Blob(Dot));
         Fixed("notification.php", "");
-        Raw("getNews.php", "", "a.png#Intro#Banner#https://example.org/");
+        Fixed("getNews.php", "", "a.png#Intro#Banner#https://example.org/");
         server.Add("getImgData.php", "", Dot);
         Fixed("langpack.php", "", "1");
         Raw("collect", "", "");

@@ -69,16 +69,19 @@ public partial class AppData
         g.FillRect(x + width, y, 1, height, colors[2]);
     }
 
+    public int[] DrawCommand(Graphics g, string str, int x, int y, int anchor, bool active, int margin, bool cursor, FormBase? form, int frame) =>
+        DrawCommand(g, str, x, y, anchor, active, margin, cursor, form, frame, SubForm.SC_WINDOW_BLACK);
+
     /// <summary>A label on a key; without <paramref name="cursor"/> the key is only there while it is active.</summary>
     /// <returns>Where it can be touched: x, y, width, height. The next call overwrites the array.</returns>
-    public int[] DrawCommand(Graphics g, string str, int x, int y, int anchor, bool active, int margin, bool cursor, FormBase? form, int frame)
+    public int[] DrawCommand(Graphics g, string str, int x, int y, int anchor, bool active, int margin, bool cursor, FormBase? form, int frame, int color)
     {
         const int reach = 15;
         var (px, py, width, height) = Place(g, str, x, y, anchor);
         if (active || cursor) DrawKey(g, px - margin - 6, py - 1, width + 2 * margin + 12, height + (MyFormBase.TH() ? 6 : 2), active);
         // The rival's page has nothing to show before there is a rival; some languages write this label in their own way.
         bool rival = str == RivalInfo;
-        g.SetColor(rival && !Rival.GetInstance().ChExistNow() ? NoRival : SubForm.SC_WINDOW_BLACK);
+        g.SetColor(rival && !Rival.GetInstance().ChExistNow() ? NoRival : color);
         if (!rival || !MyFormBase.LanguageAddVersion()) g.DrawString(str, px, py);
         return Area(px - margin - reach, py - 1 - reach, width + 2 * (margin + reach), height + 2 + 2 * reach);
     }

@@ -41,6 +41,14 @@ sealed class OnlineGame : IDisposable
 
     public FormBase Top => FormManager.GetInstance().GetTopForm()!;
 
+    /// <summary>As the boot screen does, after it has read the records.</summary>
+    public void StartService()
+    {
+        Data.LoadSystem();
+        RuvodService.Begin();
+        Until(RuvodService.GetInstance().IsStart);
+    }
+
     /// <summary>Frames with a nap between, since replies come in real time.</summary>
     public void Until(Func<bool> condition)
     {

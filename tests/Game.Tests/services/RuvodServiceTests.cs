@@ -6,13 +6,6 @@ public class RuvodServiceTests
 {
     static RuvodService Service => RuvodService.GetInstance();
 
-    static void Start(OnlineGame game)
-    {
-        game.Data.LoadSystem();
-        RuvodService.Begin();
-        game.Until(Service.IsStart);
-    }
-
     [Fact]
     public void ItsStateGoesThroughARestart()
     {
@@ -21,14 +14,14 @@ public class RuvodServiceTests
         byte[] lineup = [0, 2, 3, 4];    // how often two adverts were shown
         using (var game = new OnlineGame(folder: folder, server: server))
         {
-            Start(game);
+            game.StartService();
             Assert.Equal("3001", Service.GetUserId());
             LineupManager.instance_!.Load(lineup);
             Service.Save();
         }
         using (var game = new OnlineGame(folder: folder, server: server))
         {
-            Start(game);
+            game.StartService();
             Assert.Equal(("3001", 2), (Service.GetUserId(), Service.GetStartCount()));
             Assert.Equal(lineup, LineupManager.instance_!.Write());
         }
@@ -39,7 +32,7 @@ public class RuvodServiceTests
     public void AWishToSaveIsFulfilledWithTheNextFrame()
     {
         using var game = new OnlineGame();
-        Start(game);
+        game.StartService();
         byte[] before = RecordStore.ReadRecord(AppData.RS_SYSTEM, AppData.RSSYS_SYSSAVE);
         LineupManager.instance_!.Load([0, 1, 9]);
         Service.SetReserveSaveEnable(false);
@@ -64,6 +57,7 @@ public class RuvodServiceTests
         game.Data.LoadSystem();
         RuvodService.Begin();
         game.Until(() => game.Top is SubForm);
+        game.Program.Frames(20);    // a new page takes no key at first
         game.Press(KeyCode.Return);
         if (opens) game.Until(() => FormManager.GetInstance().GetFormsNum() == 0);
         else game.Until(Service.IsStart);

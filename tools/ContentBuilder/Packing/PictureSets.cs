@@ -8,8 +8,8 @@ public sealed class PictureSets
     /// <summary>Read by file name instead of number: soft keys, keypad and touch marks; and the list of other products.</summary>
     static readonly string[] namedSets = ["system", Products];
 
-    /// <summary>Its archive has the list itself, too. There are no other products yet.</summary>
-    const string Products = "lineup", ProductList = "lineup.txt";
+    /// <summary>Its archive has the list itself, too, and how new the adverts are. There are no other products yet.</summary>
+    const string Products = "lineup", ProductList = "lineup.txt", AdvertStamp = "update.txt";
 
     readonly List<PictureEntry> pictureEntries;
     readonly List<SheetEntry> sheetEntries;
@@ -41,7 +41,11 @@ public sealed class PictureSets
         List<Picture> pictures = [.. Pictures.Where(picture => picture.Set == set).OrderBy(picture => picture.Number)];
         foreach (Picture picture in pictures)
             archive.Add((picture.Folder == "" ? "" : picture.Folder + "/") + FileName(picture), PictureFile.Write(picture.Paint()));
-        if (set == Products) archive.Add(ProductList, "");
+        if (set == Products)
+        {
+            archive.Add(ProductList, "");
+            archive.Add(AdvertStamp, "0");
+        }
         if (IsNamed(set)) return archive.ToArray();
 
         List<Sheet> sheets = [.. Sheets.Where(sheet => sheet.Set == set).OrderBy(sheet => sheet.Number)];
