@@ -27,6 +27,7 @@ static partial class OnlineScenario
         }, play =>
         {
             play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
+            play.Do(() => system.friend.ui.MyFriend.GetInstance().SetFriendName("Mina"));    // or the start asks for it
             play.Until(() => Top is TitleForm && RuvodService.GetInstance().IsStart());
             void Show(string name) => play.Picture($"online-{locale[..2]}-{name}");
 

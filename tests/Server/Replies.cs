@@ -33,8 +33,7 @@ public static class Replies
 
     static long Now => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
 
-    static readonly byte[] Dot = Convert.FromBase64String(
-        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M/wHwAEAQH/7yMK/gAAAABJRU5ErkJggg==");
+    static readonly byte[] Dot = Brenquist.Engine.Png.Encode(1, 1, [200, 100, 60, 255]);
 
     public static void Fill(TestServer server)
     {

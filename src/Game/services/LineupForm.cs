@@ -99,7 +99,7 @@ public class LineupForm(int type) : MyFormBase(FORMID_LINEUP)
     {
         int width = view_.GetGameWidth(), height = ground[Seb.SP_H];
         int top = (view_.GetGameHeight() - height - 30) / 2, left = (width - PageSize) / 2, middle = left + PageSize / 2;
-        g.DrawString(RuvodText.LT("オススメアプリ情報"), middle, top - 31, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP, Graphics.WHITE);
+        g.DrawString(RuvodText.LT("オススメアプリ情報"), middle, top - 31, TopCenter, Graphics.WHITE);
         g.DrawScaledImage(resLineupLayout_!.img[ground[Seb.SP_TEX_ID]], 0, top, width, height, ground[Seb.SP_U], ground[Seb.SP_V], ground[Seb.SP_W], height);
         if (linups_[0].GetImage() is { } banner) g.DrawImage(banner, left + 5, top + 9);
         if (push_ && select_ < linups_.Length) Boxes.FillRect(g, left + 73, top + 8, TextWidth, 61, Chosen);
@@ -111,7 +111,7 @@ public class LineupForm(int type) : MyFormBase(FORMID_LINEUP)
         Boxes.FillRect(g, left + 50, top + 110, 146, 1, ButtonLight);
         Boxes.FillRect(g, left + 50, top + 111, 146, 34, ButtonFace);
         bool leaves = select_ == linups_.Length;
-        int[] area = apdat_.DrawCommand(g, RuvodText.LT("タイトル画面へ"), middle, top + 123, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP,
+        int[] area = apdat_.DrawCommand(g, RuvodText.LT("タイトル画面へ"), middle, top + 123, TopCenter,
             leaves, 5, false, this, 0, leaves ? SubForm.SC_WINDOW_BLACK : White);
         GameView.AddTouch(g, GameView.ID_DLGCMD, area[0], area[1], area[2], area[3], GameView.VALUE_SELECT | linups_.Length,
             TouchOption.Create(TouchOption.FLAG_TOUCH_F_RECT).Margin(50, 50, 10, 20));

@@ -3,9 +3,6 @@ namespace system.form;
 // The two pages: stores to visit, and the ranking.
 public partial class MatchForm
 {
-    const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP;
-    const int TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
-
     static readonly int
         Heading = Graphics.GetColorOfRGB(60, 100, 200),
         Rim = Graphics.GetColorOfRGB(31, 80, 75),

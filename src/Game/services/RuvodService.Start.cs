@@ -1,4 +1,5 @@
 using Brenquist.Engine;
+using system.friend.ui;
 
 namespace system;
 
@@ -29,13 +30,13 @@ partial class RuvodService
         if (friend_ is not { } friends) return;
         if (CheckUserId() && !friends.CheckRegistFriend())
         {
-            ShowPage(() => new FriendForm(0));
+            ShowPage(() => new FriendForm(FriendForm.TYPE_INPUT_NAME));
             friends.UpdateRandomFriend();
         }
         if (!friends.CheckRegistFriend()) return;
         try
         {
-            friends.CgiRegistFriend(friends.friSave_.strs[0], friends.friSave_.ints[1]);
+            friends.CgiRegistFriend(friends.GetFriendName(), friends.friSave_.ints[FriendData.FRISAVEI_MINUTE_MY]);
             friends.RefreshFriendList();
         }
         catch (Exception e) when (e is not ThreadEndException)

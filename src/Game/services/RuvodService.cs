@@ -38,6 +38,7 @@ public partial class RuvodService : RuvodBase
     /// <summary>Makes the models: each registers itself as the one of its kind.</summary>
     RuvodService()
     {
+        MyFriend.GetInstance();
         MyLineup.GetInstance();
     }
 
@@ -90,16 +91,21 @@ public partial class RuvodService : RuvodBase
         WriteBlock(os, null);
     }
 
+    protected override void OnNewGame(bool take)
+    {
+        friend_?.NewGame(take);
+    }
+
     protected override void OnLoadGame(InputStream stream)
     {
         ReadBlock(stream, _ => { });
-        ReadBlock(stream, _ => { });
+        friend_?.LoadGame(StreamUtil.Read(stream, true) ?? []);
     }
 
     protected override void OnWriteGame(OutputStream os)
     {
         WriteBlock(os, null);
-        WriteBlock(os, null);
+        WriteBlock(os, friend_?.WriteGame());
     }
 
     static void WriteBlock(OutputStream os, byte[]? block) => StreamUtil.Write(os, block ?? [], true);

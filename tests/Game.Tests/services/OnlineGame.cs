@@ -1,4 +1,5 @@
 using Brenquist.Server;
+using system.friend.ui;
 
 namespace Brenquist.Game.Tests.services;
 
@@ -41,10 +42,11 @@ sealed class OnlineGame : IDisposable
 
     public FormBase Top => FormManager.GetInstance().GetTopForm()!;
 
-    /// <summary>As the boot screen does, after it has read the records.</summary>
+    /// <summary>As the boot screen does, after it has read the records. The player has a name already, or he would be asked for it.</summary>
     public void StartService()
     {
         Data.LoadSystem();
+        MyFriend.GetInstance().SetFriendName("Mina");
         RuvodService.Begin();
         Until(RuvodService.GetInstance().IsStart);
     }

@@ -1,4 +1,5 @@
 using ruvod.vavoz.system.lineup.ui;
+using system.friend.ui;
 
 namespace Brenquist.Game.Tests.services;
 
@@ -17,11 +18,15 @@ public class RuvodServiceTests
             game.StartService();
             Assert.Equal("3001", Service.GetUserId());
             LineupManager.instance_!.Load(lineup);
+            MyFriend.GetInstance().SetFriendName("Nora");
             Service.Save();
         }
         using (var game = new OnlineGame(folder: folder, server: server))
         {
-            game.StartService();
+            game.Data.LoadSystem();
+            RuvodService.Begin();
+            game.Until(Service.IsStart);
+            Assert.Equal("Nora", MyFriend.GetInstance().GetFriendName());
             Assert.Equal(("3001", 2), (Service.GetUserId(), Service.GetStartCount()));
             Assert.Equal(lineup, LineupManager.instance_!.Write());
         }
@@ -55,6 +60,7 @@ public class RuvodServiceTests
         game.Machine.Device.Opening = _ => opens;
         game.Server.Add("login.php", "", Server.Replies.Ok($"300\n{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}\n3001\n4001\n30\n0\n"));
         game.Data.LoadSystem();
+        MyFriend.GetInstance().SetFriendName("Mina");
         RuvodService.Begin();
         game.Until(() => game.Top is SubForm);
         game.Program.Frames(20);    // a new page takes no key at first
