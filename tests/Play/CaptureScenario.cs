@@ -20,6 +20,7 @@ static class CaptureScenario
         {
             Directory.Delete(play.Machine.PicturesFolder, recursive: true);
             File.WriteAllText(play.Machine.PicturesFolder, "in the way");
+            play.Provokes = play.Machine.PicturesFolder;
         });
         play.Check.Same("pictures without a folder", 0, Take(play, null).Length);
         LetTimePass(play);

@@ -4,7 +4,7 @@ namespace Brenquist.Play;
 sealed record Tile(string Name, Action<Graphics> Paint, params (int X, int Y, Rgba Color)[] Expected);
 
 /// <summary>A board of tiles, painted on the screen and below it once more in an offscreen.</summary>
-sealed class DrawingKitProgram : IApplication
+sealed class DrawingKitProgram : HostProgram
 {
     public const int Columns = 8, Side = 80;
 
@@ -12,7 +12,7 @@ sealed class DrawingKitProgram : IApplication
     readonly FormManagerBase forms = new();
     Offscreen? copy;
 
-    public DrawingKitProgram(Tile[] tiles) : base(null)
+    public DrawingKitProgram(Tile[] tiles)
     {
         this.tiles = tiles;
         Init(this);
@@ -23,12 +23,6 @@ sealed class DrawingKitProgram : IApplication
     public int Height => Rows * Side;
 
     /// <summary>The packaged files are the game's.</summary>
-    protected override void OnAwake()
-    {
-        Encrypter.SetEncryptionKey(cfg.RecordKey.GetBytes());
-        AssetReader.SetSecurity(true);
-    }
-
     protected override void OnUpdate()
     {
         forms.Execute();

@@ -1,21 +1,14 @@
 namespace Brenquist.Play;
 
 /// <summary>Texts, balloons and sheets on the screen and in a picture that is stretched over it; both must look alike.</summary>
-sealed class DrawingProgram : IApplication
+sealed class DrawingProgram : HostProgram
 {
     Offscreen? map;
 
-    public DrawingProgram() : base(null)
+    public DrawingProgram()
     {
         Init(this);
         TerminateCheckEnable = false;
-    }
-
-    /// <summary>The packaged pictures are the game's.</summary>
-    protected override void OnAwake()
-    {
-        Encrypter.SetEncryptionKey(cfg.RecordKey.GetBytes());
-        AssetReader.SetSecurity(true);
     }
 
     protected override void OnUpdate() => map ??= Offscreen.CreateOffscreen(DrawMap, null, MapLayout, 0, 1);

@@ -25,6 +25,9 @@ sealed class Driver
     public Func<string>? Where { get; set; }
 
     public Check Check { get; } = new();
+
+    /// <summary>Words of the errors that the scenario brings about; any other one in the log is a failure.</summary>
+    public string? Provokes { get; set; }
     public Machine Machine => machine;
 
     /// <summary>Runs a program and a scenario to their end; answers the number of failures.</summary>
@@ -38,11 +41,13 @@ sealed class Driver
         // A program on the real clock must not be held up between frames, or its input would be.
         var driver = new Driver(machine, takesTurns: options.Clock is StepClock);
         machine.BetweenFrames = driver.TakeTurn;
+        using var errors = new ErrorWatch();
         var player = new Thread(() => driver.Play(scenario)) { IsBackground = true, Name = "Player" };
         player.Start();
         int code = machine.Run(program(machine));
         driver.ended.Cancel();
         driver.Check.True("the scenario came to its end", player.Join(TimeSpan.FromSeconds(10)));
+        driver.Check.Same("errors in the log", "", errors.Without(driver.Provokes));
         if (ownFolder != null) Directory.Delete(ownFolder, recursive: true);
         return code + driver.Check.Failures;
     }

@@ -36,6 +36,7 @@ static class SleepingScenario
         return game;
     }, play =>
     {
+        play.Provokes = "loading";
         play.Until(() => play.Machine.Device.Open.Any());
         play.Do(() => play.Machine.Input.Send(InputKind.Press, KeyCode.KeypadDivide));
         play.Press(KeyCode.Return);
@@ -258,6 +259,7 @@ static class SleepingScenario
 
         Directory.Delete(folder, recursive: true);
         File.WriteAllText(folder, "in the way");
+        play.Provokes = folder;
         told = Shoot(play, look, () => Top.Push(SubForm.MakeShareWindow(1)));
         play.Check.True($"\"{told}\" tells of no file", !told.Contains(folder, StringComparison.Ordinal));
         play.Check.Same("reward", 0, play.Read(() => AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_ZUZUZURI_TWITTED]));

@@ -1,13 +1,13 @@
 namespace Brenquist.Play;
 
 /// <summary>A screen on the real host: a button, a slider that moves in steps, and the arrow keys. It keeps a diary.</summary>
-sealed class TouchProgram : IApplication
+sealed class TouchProgram : HostProgram
 {
     const int Button = 1, Slider = 2, SliderStep = 20;
 
     readonly Canvas canvas = Canvas.GetInstance();
 
-    public TouchProgram() : base(null)
+    public TouchProgram()
     {
         Init(this);
         TerminateCheckEnable = false;    // it has no forms
