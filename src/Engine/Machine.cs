@@ -46,6 +46,7 @@ public sealed partial class Machine : IDisposable
         (current, Life) = (this, new());
         HasWindow = options.Windowed;
         Clock = options.Clock ?? new SystemClock();
+        Developer = options.Developer;
         (twinWidth, twinHeight) = (options.Width, options.Height);
         Input = new(FromOutside);
         Device = new(this, options.Locale, options.TimeZone);
@@ -121,6 +122,9 @@ public sealed partial class Machine : IDisposable
 
     /// <summary>Where the player's files lie.</summary>
     public string DataFolder { get; }
+
+    /// <summary>What stands behind the developers' switch; null without it.</summary>
+    public IReadOnlyDictionary<string, string>? Developer { get; }
 
     /// <summary>Is there a window?</summary>
     public bool HasOpened => window != null;

@@ -15,4 +15,7 @@ public sealed record MachineOptions
     public string? Locale { get; init; }
     public string? TimeZone { get; init; }
     public Clock? Clock { get; init; }
+
+    /// <summary>What stands behind the developers' switch; null without it.</summary>
+    public IReadOnlyDictionary<string, string>? Developer { get; init; }
 }

@@ -4,9 +4,19 @@ namespace main;
 
 static class Program
 {
-    static int Main()
+    static int Main(string[] arguments)
     {
-        using var machine = new Machine(new() { Title = "Brenquist" });
+        IReadOnlyDictionary<string, string>? words;
+        try
+        {
+            words = DeveloperWords.Parse(arguments);
+        }
+        catch (ArgumentException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 2;
+        }
+        using var machine = new Machine(new() { Title = "Brenquist", Developer = words, Locale = words?.GetValueOrDefault("LANGUAGE_EMULATION") });
         return machine.FolderInUse ? TellSecond(machine) : machine.Run(new Main());
     }
 

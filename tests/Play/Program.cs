@@ -29,6 +29,7 @@ static class Program
         ["touch"] = TouchScenario.Touch,
         ["online"] = OnlineScenario.Japanese,
         ["online-en"] = OnlineScenario.English,
+        ["developer"] = DeveloperScenario.Tools,
         ["obstacles"] = ObstacleScenarios.Obstacles,
         ["kill"] = KillScenario.Killed,
         ["music"] = MusicScenario.NoGaps,

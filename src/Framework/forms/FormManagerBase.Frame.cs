@@ -212,6 +212,7 @@ public partial class FormManagerBase
     {
         var outer = currentForm_;
         currentForm_ = form;
+        using var sample = Profiler.Sample(form, type);
         try
         {
             return DoMethod(form, type, g);

@@ -51,6 +51,8 @@ public abstract partial class IApplication
         long start = Stopwatch.GetTimestamp();
         KInput.Update();
         update_ = true;
+        Tools?.Begin();
+        using var sample = Profiler.Sample("Update");
         try
         {
             ExecuteUIMethods();
@@ -96,7 +98,8 @@ public abstract partial class IApplication
             if (Seb.AutoAnimation) Seb.PlaySheets();
             if (Machine.Current.Input.Fingers.Length > 0) canvas.OnInputUpdate();
             else canvas.touchCancel_ = false;
-            OnDraw();
+            using (Profiler.Sample("OnDraw")) OnDraw();
+            Tools?.End(screen);
         }
         catch (Exception e) when (!termination_)
         {

@@ -8,6 +8,11 @@ public abstract partial class IApplication : IGame
 {
     public static IApplication instance_ { get => Only<IApplication>.Value!; set => Only<IApplication>.Value = value; }
 
+    /// <summary>Those who build the game have them; null for players.</summary>
+    public DeveloperTools? Tools { get; private set; }
+
+    protected virtual DeveloperTools MakeTools(IReadOnlyDictionary<string, string> words) => new(words);
+
     /// <summary>Where the player's files lie.</summary>
     public static string dataPath_ => Machine.Current.DataFolder;
 
@@ -45,6 +50,7 @@ public abstract partial class IApplication : IGame
     void IGame.Awake() => Begin(() =>
     {
         Config.Create(config_);
+        if (Machine.Current.Developer is { } words) Tools = MakeTools(words);
         Language.InitStaticFields();
         OnAwake();
         Canvas.GetInstance();

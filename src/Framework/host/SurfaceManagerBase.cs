@@ -116,7 +116,7 @@ public abstract partial class SurfaceManagerBase
     {
         foreach (var surface in surfaceList_)
         {
-            Profiler.BeginSample(surface.GetType().Name);
+            using var sample = Profiler.Sample(surface.GetType().Name);
             g.ResetRender();
             if (autoGLRender_) g.BeginGLRender(autoGLRenderClipEnable_);
             currentSurface_ = surface;
@@ -128,7 +128,6 @@ public abstract partial class SurfaceManagerBase
             {
                 currentSurface_ = null;
                 if (autoGLRender_) g.EndGLRender(false);
-                Profiler.EndSample();
             }
         }
         DrawSafeAreaBar(g);

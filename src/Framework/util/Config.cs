@@ -140,6 +140,7 @@ public partial class Config
     /// <summary>A value that stands as "key = value" in the file config.inf among the player's; null without it.</summary>
     public static string? GetConfigValue(string key)
     {
+        if (Machine.Current.Developer?.GetValueOrDefault(key) is { } word) return word;
         string file = Path.Combine(IApplication.dataPath_, "config.inf");
         if (!File.Exists(file)) return null;
         foreach (string line in File.ReadLines(file))

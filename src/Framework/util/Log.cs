@@ -46,6 +46,50 @@ public static class Log
         return "";
     }
 
+    /// <summary>Where a picture was drawn, and how deep.</summary>
+    public sealed record MeshLog(string Image, float X, float Y, float Z);
+
+    static readonly Dictionary<string, int> drawCallLog_ = [];
+    static readonly List<MeshLog> meshLog_ = [];
+
+    /// <summary>Somebody wants to know what the frame draws.</summary>
+    public static bool IsLoggingDrawCall { get; private set; }
+    public static bool IsLoggingMesh { get; private set; }
+
+    public static void StartLogDrawCall()
+    {
+        drawCallLog_.Clear();
+        IsLoggingDrawCall = true;
+    }
+
+    public static void StartLogMesh()
+    {
+        meshLog_.Clear();
+        IsLoggingMesh = true;
+    }
+
+    internal static void AddLogDrawCall(string? name, int count)
+    {
+        if (name != null) drawCallLog_[name] = drawCallLog_.GetValueOrDefault(name) + count;
+    }
+
+    internal static void AddLogDrawCall(Image? image, int count) => AddLogDrawCall(NameOf(image), count);
+    internal static void AddLogMesh(Image? image, float x, float y, float z) => meshLog_.Add(new(NameOf(image), x, y, z));
+    static string NameOf(Image? image) => image?.GetName() is { Length: > 0 } name ? name : "unknown";
+
+    /// <summary>What was counted; the next start empties it.</summary>
+    internal static IReadOnlyDictionary<string, int> EndLogDrawCall()
+    {
+        IsLoggingDrawCall = false;
+        return drawCallLog_;
+    }
+
+    internal static IReadOnlyList<MeshLog> EndLogMesh()
+    {
+        IsLoggingMesh = false;
+        return meshLog_;
+    }
+
     public static void Print(string? text) => Println(text);
 
     public static void Println(string? text)

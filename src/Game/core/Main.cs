@@ -18,6 +18,8 @@ public class Main : IApplication
 
     public static Main? GetInstance() => instance_ as Main;
 
+    protected override DeveloperTools MakeTools(IReadOnlyDictionary<string, string> words) => new GameTools(words);
+
     public override FormManagerBase GetFormManager() => FormManager.GetInstance();
 
     protected override void OnCreate()

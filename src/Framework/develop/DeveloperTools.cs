@@ -1,0 +1,61 @@
+namespace ruvod.vavoz.develop;
+
+/// <summary>
+/// All that those who build a game have beyond its players: measurements over the picture, logs, keys. There is one only
+/// behind the developers' switch; the living code asks for it at a few places, and players pay for none of it.
+/// </summary>
+public class DeveloperTools
+{
+    const long Second = 1000;
+
+    readonly IReadOnlyDictionary<string, string> words_;
+    long lastSecond_;
+
+    public DeveloperTools(IReadOnlyDictionary<string, string> words)
+    {
+        words_ = words;
+        Configure();
+    }
+
+    /// <summary>A word that was given with the switch; null for one that wasn't.</summary>
+    public string? Word(string name) => words_.GetValueOrDefault(name);
+    public bool IsOn(string name) => Word(name) == "on";
+
+    /// <summary>The settings that the switch stands for. They replace those of the game.</summary>
+    void Configure()
+    {
+        bool plain = IsOn("PTW");
+        Config.VAVOZ_EDITOR = Config.DEBUG = Config.DEBUG_CMD = Config.PRINT = Config.COUNT_ENABLE = Config.USE_UNUSE_CHECK = true;
+        Config.PTW = plain;
+        Config.SHOW_DEBUG = Config.SHOW_FPS = !plain;
+        Config.SHOW_MEM = false;
+        if (Word("PLATFORM") is { } platform) Config.editorPlatform_ = Enum.Parse<Platforms>(platform, ignoreCase: true);
+    }
+
+    /// <summary>Before everything else of a frame.</summary>
+    public virtual void Begin()
+    {
+        Profiler.FrameUpdate();
+        var input = Machine.Current.Input;
+        if (input.WentDown(KeyCode.Alpha0)) Profiler.ChangePattern();
+        if (input.WentDown(KeyCode.Alpha9)) DrawLog.Start();
+        if (input.WentDown(KeyCode.Q) && Config.Platform == Platforms.Android) Language.TranslateEnable = !Language.TranslateEnable;
+        if (input.WentDown(KeyCode.KeypadPlus) && FormManagerBase.instance_ is { } forms && forms.IsPause()) forms.FrameAdvance();
+    }
+
+    /// <summary>Over the picture, when the surfaces are drawn.</summary>
+    public virtual void Draw(Graphics g)
+    {
+        long now = JSystem.CurrentTimeMillis();
+        if (now - lastSecond_ >= Second)
+        {
+            lastSecond_ = now;
+            Profiler.SecondUpdate();
+        }
+        if (Profiler.Visible && Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList().FirstOrDefault() is { } surface)
+            Profiler.Draw(g, surface.GetX(), surface.GetY(), surface.GetWidth(), surface.GetHeight());
+    }
+
+    /// <summary>The whole frame is recorded.</summary>
+    public virtual void End(DrawList screen) => DrawLog.Write(screen);
+}

@@ -1,0 +1,58 @@
+using System.Text;
+
+namespace ruvod.vavoz.develop;
+
+/// <summary>Tells what one frame drew. It is read off the finished lists, so that drawing costs nothing for it.</summary>
+static class DrawLog
+{
+    const float SameDepth = 1e-4f;
+
+    /// <summary>The next frame is logged.</summary>
+    public static void Start()
+    {
+        Log.StartLogDrawCall();
+        Log.StartLogMesh();
+    }
+
+    public static void Write(DrawList screen)
+    {
+        if (!Log.IsLoggingDrawCall) return;
+        Dictionary<Texture, Image> images = [];
+        foreach (var image in Image.All)
+            if (image.GetTexture() is { } texture) images[texture] = image;
+        foreach (var drawn in screen.Describe())
+        {
+            if (drawn.Texture == null)
+            {
+                Log.AddLogDrawCall(drawn.Text != null ? "text" : "shape", 1);
+                continue;
+            }
+            var image = images.GetValueOrDefault(drawn.Texture);
+            Log.AddLogDrawCall(image, 1);
+            Log.AddLogMesh(image, drawn.X, drawn.Y, 0);
+        }
+        Log.Info(Calls(Log.EndLogDrawCall()));
+        Log.Info(Meshes(Log.EndLogMesh()));
+    }
+
+    internal static string Calls(IReadOnlyDictionary<string, int> calls)
+    {
+        var text = new StringBuilder($"========== DrawCallLog ==========\ncalls [{calls.Values.Sum()}]");
+        foreach (var (name, count) in calls.OrderBy(call => call.Key, StringComparer.Ordinal)) text.Append($"\n[{StringUtil.FormatString(count, 2)}] {name}");
+        return text.ToString();
+    }
+
+    /// <summary>The deepest first; neighbours with one picture and one depth share a line.</summary>
+    internal static string Meshes(IReadOnlyList<Log.MeshLog> meshes)
+    {
+        var text = new StringBuilder("========== Mesh ==========");
+        Log.MeshLog? last = null;
+        foreach (var mesh in meshes.OrderByDescending(mesh => (int)(mesh.Z / SameDepth)))
+        {
+            if (last == null || last.Image != mesh.Image || last.Z != mesh.Z) text.Append($"\n[{mesh.Z}] {mesh.Image} ");
+            text.Append($"({mesh.X},{mesh.Y})");
+            last = mesh;
+        }
+        return text.ToString();
+    }
+}
