@@ -1,8 +1,38 @@
 namespace system.billing;
 
+/// <summary>The game's shop: it sells tickets.</summary>
 public class MyBilling : BillingManager
 {
-    public static MyBilling GetInstance() => throw new NotImplementedException();
-    public void Init() => throw new NotImplementedException();
-    public void Finish() => throw new NotImplementedException();
+    public const int TICKET_MAX = 999, SHOP_OWNER = -3;
+    public const string TICKET_PRODUCT = "ticket";
+
+    public static string BASE64_PUBLIC_KEY => Config.STORE_PUBLIC_KEY;
+
+    static FormManager fm_ => FormManager.GetInstance();
+
+    /// <summary>Makes the shop if there is none.</summary>
+    public static new MyBilling GetInstance() => (MyBilling)(instance_ ??= new MyBilling());
+
+    public void Init()
+    {
+        string one = Language.Japanese() ? "ﾁｹｯﾄ|枚|枚" : "Ticket||Ticket", set = Language.Japanese() ? "ﾁｹｯﾄ|枚|枚ｾｯﾄ" : "Tickets||Tickets";
+        Init(
+        [
+            ["10", "1100", "ticket_1_case0", one, "", "0", ""],
+            ["20", "0100", "ticket_10_case0_00", set, "", "0", ""],
+            ["21", "0100", "ticket_10_case0_01", set, "", "0", ""],
+        ]);
+    }
+
+    /// <summary>A game is played while its screens lie at the bottom of the stack, and not those before it.</summary>
+    public override bool CheckPlayingGame() =>
+        base.CheckPlayingGame() || fm_.GetFormsNum() > 0 && fm_.GetForm(0) is var bottom && bottom.IsAlive() && bottom.GetId() > AppData.FORMID_TITLE;
+
+    /// <summary>What the player is to see is delivered when its page closes.</summary>
+    protected override bool ExecuteApplyTask(ApplyTask task)
+    {
+        if (task is { type_: ApplyTask.TYPE_PROVISION, notice_: true, talkText_: null }) fm_.Push(new BillingForm(BillingForm.TYPE_RECEIVED_MARKET, task));
+        else base.ExecuteApplyTask(task);
+        return true;
+    }
 }
