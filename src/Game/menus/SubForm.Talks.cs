@@ -5,10 +5,10 @@ namespace form;
 // Talks: somebody speaks, one page after the other, and may go on with another talk.
 public partial class SubForm
 {
-    const int SpeakerMerchant = -2, SpeakerSecretary = -1, FirstClerk = 1000, NoTalk = -1;
+    const int SpeakerTickets = system.billing.MyBilling.SHOP_OWNER, SpeakerMerchant = -2, SpeakerSecretary = -1, FirstClerk = 1000, NoTalk = -1;
     const int TalkSpeed = 3000, TalkColor = unchecked((int)0xFF252336);
 
-    /// <summary>Who speaks: a customer; from 1000 on a clerk; −1 the store's secretary, −2 the trading company.</summary>
+    /// <summary>Who speaks: a customer; from 1000 on a clerk; −1 the store's secretary, −2 the trading company, −3 the ticket shop.</summary>
     public int humanCharaIndex_;
 
     /// <summary>The talk after this one, or −1.</summary>
@@ -116,12 +116,13 @@ public partial class SubForm
         var images = apdat_.resCom2_.img;
         (Image? image, int width, int height, int y, string name, bool isLong) = humanCharaIndex_ switch
         {
-            SpeakerMerchant => (images[AppData.RESCOM2_IMG_CHARA_VODEZAR], 16, 20, 159, Customer.VODEZAR_NAME, true),
+            SpeakerMerchant => (images[AppData.RESCOM2_IMG_CHARA_VODEZAR], 16, 20, 159, Customer.VODEZAR_NAME, !Jp()),
+            SpeakerTickets => (BillingForm.OwnerPicture, 16, 20, 159, LT("チケットショップ"), true),
             SpeakerSecretary => (images[AppData.RESCOM2_IMG_CHARA_HISHO], 16, 20, 159, Customer.HISHO_NAME, false),
-            >= FirstClerk and var speaker => (images[apdat_.clerk[speaker - FirstClerk].imgId_], 14, 18, 161, apdat_.clerk[speaker - FirstClerk].name_, true),
+            >= FirstClerk and var speaker => (images[apdat_.clerk[speaker - FirstClerk].imgId_], 14, 18, 161, apdat_.clerk[speaker - FirstClerk].name_, !Jp()),
             var speaker => (apdat_.resHuman_.img[apdat_.customer[speaker].imgId_], 14, 20, 159, apdat_.customer[speaker].name_, false),
         };
         g.DrawImage(image, 181, y, 0, 0, width, height);
-        g.DrawString(name, isLong && !Jp() ? longNameX : nameX, 164, Graphics.ANCHOR_LEFT, SC_WINDOW_BLACK);
+        g.DrawString(name, isLong ? longNameX : nameX, 164, Graphics.ANCHOR_LEFT, SC_WINDOW_BLACK);
     }
 }

@@ -11,6 +11,7 @@ partial class RuvodService
     protected override void OnStart()
     {
         if (GetAppliVersion() < GetLatestVersion() && LeaveForNewVersion()) return;
+        RefreshShop();
         GreetFriends();
         ShowAdverts();
     }

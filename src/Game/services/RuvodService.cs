@@ -1,5 +1,6 @@
 using Brenquist.Engine;
 using ruvod.vavoz.system.lineup.ui;
+using system.billing;
 using system.friend.ui;
 using system.lineup;
 using system.migration.ui;
@@ -7,8 +8,8 @@ using system.migration.ui;
 namespace system;
 
 /// <summary>
-/// The game's side of the online service: it owns the models of friends, adverts and moving to another device, keeps their
-/// state with its own, and looks after them at the start and from frame to frame.
+/// The game's side of the online service: it owns the models of the shop, friends, adverts and moving to another device,
+/// keeps their state with its own, and looks after them at the start and from frame to frame.
 /// </summary>
 public partial class RuvodService : RuvodBase
 {
@@ -38,6 +39,7 @@ public partial class RuvodService : RuvodBase
     /// <summary>Makes the models: each registers itself as the one of its kind.</summary>
     RuvodService()
     {
+        MyBilling.GetInstance().Init();    // a game may be saved before the service begins
         MyFriend.GetInstance();
         MyLineup.GetInstance();
     }
@@ -67,6 +69,7 @@ public partial class RuvodService : RuvodBase
 
     protected override void OnInit()
     {
+        billing_.Init();
         lineup_?.Init();
         migration_?.Init();
         On(StoredBlocks);
@@ -75,7 +78,7 @@ public partial class RuvodService : RuvodBase
     protected override void OnLoad(InputStream stream)
     {
         if (Check(FLAG_MIGRATION_SYSTEM_SAVE_DATA)) ReadBlock(stream, block => migration_?.Load(block));
-        ReadBlock(stream, _ => { });
+        ReadBlock(stream, billing_.Load);
         ReadBlock(stream, block => friend_?.Load(block));
         ReadBlock(stream, block => lineup_?.Load(block));
         if (Check(FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA)) ReadBlock(stream, _ => { });
@@ -85,7 +88,7 @@ public partial class RuvodService : RuvodBase
     protected override void OnWrite(OutputStream os)
     {
         WriteBlock(os, migration_?.Write());
-        WriteBlock(os, null);
+        WriteBlock(os, billing_.Write());
         WriteBlock(os, friend_?.Write());
         WriteBlock(os, lineup_?.Write());
         WriteBlock(os, null);
@@ -93,18 +96,19 @@ public partial class RuvodService : RuvodBase
 
     protected override void OnNewGame(bool take)
     {
+        billing_.NewGame(take);
         friend_?.NewGame(take);
     }
 
     protected override void OnLoadGame(InputStream stream)
     {
-        ReadBlock(stream, _ => { });
+        ReadBlock(stream, billing_.LoadGame);
         friend_?.LoadGame(StreamUtil.Read(stream, true) ?? []);
     }
 
     protected override void OnWriteGame(OutputStream os)
     {
-        WriteBlock(os, null);
+        WriteBlock(os, billing_.WriteGame());
         WriteBlock(os, friend_?.WriteGame());
     }
 
@@ -134,6 +138,7 @@ public partial class RuvodService : RuvodBase
     {
         base.Update();
         if (init_) SaveIfWished();
+        if (start_) DeliverPurchases();
     }
 
     void SaveIfWished()

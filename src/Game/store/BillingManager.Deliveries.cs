@@ -101,9 +101,10 @@ partial class BillingManager
         else mv_.Save();
     }
 
+    /// <summary>An item without a purchase was used up before the program ended, if the store doesn't list it any more.</summary>
     bool Consume(BillingItem item)
     {
-        if (!item.recovery_ && item.purchase_ is { } purchase && !ConsumeItem(purchase)) return false;
+        if (!item.recovery_ && !(item.purchase_ is { } purchase ? ConsumeItem(purchase) : ownershipKnown_)) return false;
         // On the UI thread, where all saves run: none of them finds half of it.
         Machine.Current.Ui.Run(() =>
         {

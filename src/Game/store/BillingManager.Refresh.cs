@@ -8,6 +8,9 @@ partial class BillingManager
     /// <summary>Done in this run: the server's list was asked for; a wish to restore was looked at.</summary>
     bool recoveryCheck_, bootCheckRestore_;
 
+    /// <summary>The store has said in this run what the player owns.</summary>
+    bool ownershipKnown_;
+
     /// <param name="detail">Prices and descriptions, too.</param>
     public virtual void UpdateBillingItems(bool detail) => UpdateBillingItems(detail, marketPHP: true);
 
@@ -23,6 +26,7 @@ partial class BillingManager
             string[][] rows = marketPHP && !recoveryCheck_ ? AskServer() : [];
             bool changed = false;
             foreach (var item in itemList_) changed |= UpdateOwnership(item, owned, rows);
+            ownershipKnown_ = true;
             if (detail || incomplete) UpdateDetails();
             recoveryCheck_ = true;
             if (changed) Try(mv_.Save);

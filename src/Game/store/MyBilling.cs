@@ -31,8 +31,8 @@ public class MyBilling : BillingManager
     /// <summary>What the player is to see is delivered when its page closes.</summary>
     protected override bool ExecuteApplyTask(ApplyTask task)
     {
-        if (task is { type_: ApplyTask.TYPE_PROVISION, notice_: true, talkText_: null }) fm_.Push(new BillingForm(BillingForm.TYPE_RECEIVED_MARKET, task));
-        else base.ExecuteApplyTask(task);
-        return true;
+        if (task is not { type_: ApplyTask.TYPE_PROVISION, notice_: true, talkText_: null }) return base.ExecuteApplyTask(task);
+        if (fm_.GetTopForm() is ConnectForm waiting) waiting.Pop();    // it would lie behind the page
+        return fm_.Push(new BillingForm(BillingForm.TYPE_RECEIVED_MARKET, task));
     }
 }
