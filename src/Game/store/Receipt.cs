@@ -25,7 +25,7 @@ public class Receipt
     /// <summary>In milliseconds.</summary>
     public long purchaseTime_;
 
-    readonly Lazy<Purchase?> purchase_;
+    Lazy<Purchase?> purchase_;
     string verificationJsonTmp_ = "";
     string? verificationResultTmp_;
 
@@ -64,6 +64,16 @@ public class Receipt
             return null;
         }
     }
+
+    public void Copy(Receipt r)
+    {
+        (productID_, receipt_, state_, productType_) = (r.productID_, r.receipt_, r.state_, r.productType_);
+        purchase_ = new(ReadPurchase);
+    }
+
+    /// <summary>A copy equals its original.</summary>
+    public override bool Equals(object? o) => o is Receipt other && ReferenceEquals(productID_, other.productID_) && ReferenceEquals(receipt_, other.receipt_);
+    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(receipt_);
 
     public void Consume()
     {

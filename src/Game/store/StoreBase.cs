@@ -74,6 +74,7 @@ public abstract partial class StoreBase
         return () =>
         {
             (receipts_, illegalReceipts_) = (receipts, illegal ?? illegalReceipts_);
+            if (Config.DEBUG) Log.Info($"--- illegalReceipts_.Count({illegalReceipts_.Count}) --- {string.Join(' ', illegalReceipts_.Select(receipt => receipt.Known?.mSku))}");
             if (request != -1 && GetRestoreRequest() == -1) SetRestoreRequest(request);
         };
     }
