@@ -138,6 +138,23 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
+    public void DevelopersSeeAtlasesAsFiles()
+    {
+        Place(Picture(10, 10, "a.png"));
+        Place(Picture(10, 10, "a.png"));
+        Assert.Equal(Image.Result.Over, Picture(600, 1, "wide.png").SetImageAtlasId(Slot));
+        Storage.Write(Storage.MEDIA_DATAFOLDER, false, "atlas/old.txt", [1]);
+        atlases.SavePng();
+        byte[]? Read(string suffix) => Storage.Read(Storage.MEDIA_DATAFOLDER, false, "atlas/" + suffix);
+        Assert.Null(Read("old.txt"));
+        Assert.Equal((21, 10), (Image.GetAreaSize(Read("ImageAtlas0.png")!)[0], Image.GetAreaSize(Read("ImageAtlas0.png")!)[1]));
+        Assert.Equal(512, Image.GetAreaSize(Read("ImageAtlas0_check.png")!)[0]);
+        Assert.Equal("wide.png"u8, Read("ImageAtlas0_over.txt")!);
+        Assert.Equal("a.png (10x10)\n"u8, Read("ImageAtlas0_重複.txt")!);
+        Assert.EndsWith("wide.png,-1,-1,600,1,0", System.Text.Encoding.UTF8.GetString(Read("ImageAtlas0.txt")!));
+    }
+
+    [Fact]
     public void ASetIsPackedAsItsListSays()
     {
         using var texture = new Texture(4, 4);

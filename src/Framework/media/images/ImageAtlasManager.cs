@@ -4,6 +4,7 @@ namespace ruvod.vavoz.ui;
 public class ImageAtlasManager
 {
     const int UsualSize = 512;
+    const string DumpFolder = "atlas/";
 
     static ImageAtlasManager? instance_ { get => Only<ImageAtlasManager>.Value; set => Only<ImageAtlasManager>.Value = value; }
 
@@ -105,16 +106,17 @@ public class ImageAtlasManager
         for (int id = imageAtlas_.Count - 1; id >= 0; id--) Dispose(id);
     }
 
-    /// <summary>For developers: all atlases as files in the player's folder.</summary>
+    /// <summary>For developers: all atlases as files in the player's folder, in place of what is there.</summary>
     public void SavePng() => SavePng([.. imageAtlas_.OfType<ImageAtlas>()]);
 
     public void SavePng(int id) => SavePng([.. imageAtlas_.Skip(id).Take(1).OfType<ImageAtlas>()]);
 
     static void SavePng(ImageAtlas[] atlases)
     {
-        const string folder = "atlas/";
-        Storage.Delete(Storage.MEDIA_DATAFOLDER, folder);
-        foreach (var atlas in atlases)
-            atlas.SavePng((suffix, data) => Storage.Write(Storage.MEDIA_DATAFOLDER, false, folder + atlas.GetImage().Name + suffix, data));
+        Storage.Delete(Storage.MEDIA_DATAFOLDER, DumpFolder);
+        foreach (var atlas in atlases) SavePng(atlas);
     }
+
+    public static void SavePng(ImageAtlas atlas) =>
+        atlas.SavePng((suffix, data) => Storage.Write(Storage.MEDIA_DATAFOLDER, false, DumpFolder + atlas.GetImage().Name + suffix, data));
 }

@@ -10,4 +10,7 @@ public static class SoundOGG
         if (data == null) Log.Info($"SoundOGG.load 失敗 [{path}]");
         return new(data, SoundPlayer.TYPE_SE, SoundPlayer.LOOP_NONE);
     }
+
+    public static SoundBase Load(InputStream stream) => throw new NotSupportedException("load:ストリームからのロードは対応していません。");
+    public static SoundBase Load(byte[] data) => throw new NotSupportedException("load:バイナリからのロードは対応していません。");
 }

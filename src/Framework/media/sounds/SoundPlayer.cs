@@ -20,8 +20,14 @@ public partial class SoundPlayer
     /// <summary>A new player; whatever the last one played ends.</summary>
     public static void Init()
     {
-        instance_?.SetPortMax(0);
+        Dispose();
         instance_ = new();
+    }
+
+    public static void Dispose()
+    {
+        instance_?.SetPortMax(0);
+        instance_ = null;
     }
 
     /// <summary>The sound's volume as the player's settings make it.</summary>
