@@ -35,6 +35,8 @@ public sealed class AtlasTests : IDisposable
         second.SetARGBPixel(0, 0, 0);    // only an own texture can be written
         Assert.Equal(Color(10, 10), second.GetARGBPixel(0, 0));
         Assert.Throws<InvalidOperationException>(() => second.Resize(5, 5));
+        atlases.ImageToAtlas(Slot + 1, second);
+        Assert.Equal((Color(10, 10), 0), (second.GetARGBPixel(5, 5), atlases.GetAtlas(Slot)!.GetImage().GetARGBPixel(12, 5)));
     }
 
     /// <summary>Almost exact is taken again, anything smaller finds a place of its own.</summary>

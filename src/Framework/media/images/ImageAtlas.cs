@@ -78,6 +78,7 @@ public partial class ImageAtlas
 
     public AtlasRegion Pack(Image image)
     {
+        image.atlasRegion_?.Atlas.AtlasToImage(image);
         var (width, height) = image.PixelSize;
         var region = new AtlasRegion(this, image, width, height) { AlphaType = image.GetAlphaType() };
         regions_.Add(region);
