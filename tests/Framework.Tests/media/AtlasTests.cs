@@ -139,6 +139,31 @@ public sealed class AtlasTests : IDisposable
         Assert.Equal((0, 0), Place(Picture(4, 4)));
     }
 
+    /// <summary>Packed where it was made, and packed where it is used; after its time it makes room.</summary>
+    [Fact]
+    public void APictureMadeInTheBackgroundKeepsItsPlace()
+    {
+        var image = Image.CreateAsyncImage(() =>
+        {
+            var made = Picture(10, 10);
+            Place(made);
+            made.SetExpiration(true, 2);
+            return made;
+        });
+        for (int i = 0; i < 200 && !image.IsPacked; i++)
+        {
+            Thread.Sleep(10);
+            program.Frames(1);
+        }
+        Assert.Equal((true, Color(10, 10)), (image.IsPacked, image.GetARGBPixel(9, 9)));
+        image.SetExpiration(true, 2);
+        Config.checkCount_ += 10;
+        Image.UnuseExpirationImages();
+        Assert.True(image.IsDisposed);
+        atlases.GetAtlas(Slot)!.GetAtlasInfo(out _, out int used, out _, out _, out _);
+        Assert.Equal(0, used);
+    }
+
     [Fact]
     public void DevelopersSeeAtlasesAsFiles()
     {

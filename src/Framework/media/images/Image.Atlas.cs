@@ -36,13 +36,6 @@ public partial class Image
         return id == -1 ? Result.Success : texture_ == null ? Result.Failure : atlases.ImageToAtlas(id, this);
     }
 
-    /// <summary>The pixels now lie in the atlas.</summary>
-    internal void Pack()
-    {
-        Release();
-        LeaveLoaded();
-    }
-
     /// <summary>An empty picture that was never anywhere else.</summary>
     internal void EnterAtlas(ImageAtlas.AtlasRegion region) =>
         (atlasRegion_, width_, height_, alphaType_) = (region, region.Width, region.Height, region.AlphaType);
@@ -60,6 +53,5 @@ public partial class Image
         var texture = new Texture(width, height);
         for (int i = 0; i < pixels.Length; i++) texture.Pixels[i] = Rgba.FromArgb(pixels[i]);
         SetTexture(texture);
-        if (src_ != null || file_ != null || isCreateImage_ || isForceExpiration_) EnterLoaded();
     }
 }

@@ -250,17 +250,19 @@ public partial class Image
     void TakeOver(Image made)
     {
         made.PlayDrawing();
+        int atlas = made.ImageAtlasId;
+        made.atlasRegion_?.Atlas.AtlasToImage(made);
         (Name, Resource, src_, file_, paletteFile_, rsId_, rcId_) = (made.Name, made.Resource, made.src_, made.file_, made.paletteFile_, made.rsId_, made.rcId_);
         (width_, height_, standardWidth_, standardHeight_) = (made.width_, made.height_, made.standardWidth_, made.standardHeight_);
         (format_, requestFilter_, texture_, checkCount_) = (made.format_, made.requestFilter_, made.texture_, made.checkCount_);
         (lockExpiration_, isCreateImage_, isForceExpiration_) = (made.lockExpiration_, made.isCreateImage_, made.isForceExpiration_);
-        (RenderQueue, ImageAtlasId, UseBin) = (made.RenderQueue, made.ImageAtlasId, made.UseBin);
-        (optSrc_, optimize_) = (made.optSrc_, made.optimize_);
+        (RenderQueue, UseBin, optSrc_, optimize_) = (made.RenderQueue, made.UseBin, made.optSrc_, made.optimize_);
         (transparentColor_, alpha_, alphaType_) = (made.transparentColor_, made.alpha_, made.alphaType_);
         bool listed;
         lock (loaded_) listed = loaded_.Contains(made.self_);
         made.texture_ = null;
         made.Dispose();
         if (listed) EnterLoaded();
+        if (atlas != -1) SetImageAtlasId(atlas);
     }
 }

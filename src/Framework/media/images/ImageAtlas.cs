@@ -84,7 +84,7 @@ public partial class ImageAtlas
         regions_.Add(region);
         image.atlasRegion_ = region;
         int[] pixels = image.GetARGBPixels(0, 0, width, height, null, 0)!;
-        if (Place(region, pixels)) image.Pack();
+        if (Place(region, pixels)) image.Release();
         return region;
     }
 
@@ -214,7 +214,7 @@ public partial class ImageAtlas
         bool Replace(AtlasRegion region)
         {
             bool placed = Place(region, packed.TryGetValue(region, out int[]? pixels) ? pixels : region.Image!.GetARGBPixels(0, 0, region.Width, region.Height, null, 0));
-            if (placed) region.Image!.Pack();
+            if (placed) region.Image!.Release();
             return placed;
         }
     }
