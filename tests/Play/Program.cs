@@ -23,7 +23,7 @@ static class Program
         ["forms"] = FormsScenario.Japanese,
         ["forms-en"] = FormsScenario.UprightEnglish,
         ["mouse"] = MouseScenario.Build,
-        ["controller"] = ControllerScenario.Play,
+        ["controller"] = ControllerScenario.Wide,
         ["drawing"] = DrawingScenario.Drawing,
         ["drawing-kit"] = DrawingKitScenario.Board,
         ["touch"] = TouchScenario.Touch,
@@ -48,7 +48,7 @@ static class Program
     static readonly Dictionary<string, Func<int>> OnRequest = new()
     {
         ["bench"] = Benchmark.Run,
-        ["controller-en"] = ControllerScenario.English,
+        ["controller-upright-en"] = ControllerScenario.UprightEnglish,
         ["tour-en"] = TourScenario.WideEnglish,
         ["tour-upright"] = TourScenario.Upright,
         ["tour-pulled"] = TourScenario.Pulled,

@@ -15,6 +15,8 @@ public partial class Config
     /// <summary>The packages, with the folder that they lie in: "www.example.org/folder".</summary>
     public static string HOST_PACKAGE = "";
     public static string HOST_REVIEW = "";
+    /// <summary>The page that shows what each key and button does.</summary>
+    public static string HOST_CONTROLMAP = "";
     /// <summary>The shop that sells the maker's programs.</summary>
     public static string HOST_STORE = "";
     /// <summary>A carrier's campaign, without the "www." before it, and its numbers there.</summary>
@@ -50,7 +52,7 @@ public partial class Config
     public static string TRANSFER_FOLDER = "Qm2vXr8e";
 
     // Addresses, made of the above by Init.
-    public static string URL_SITE = "", URL_PACKAGE = "", URL_REVIEW = "", URL_VERSIONUP = "";
+    public static string URL_SITE = "", URL_PACKAGE = "", URL_REVIEW = "", URL_CONTROLMAP = "", URL_VERSIONUP = "";
     public static string URL_RANKING = "", URL_REGIST_SCORE = "", URL_GET_SCORE = "", URL_DATA = "", URL_SP = "", URL_PHP = "";
     public static string RUVOD_ACOUNT_SERVER = "", NUMB_SERVER = "", RUVOD_NOTIFICATION_SERVER = "";
 
@@ -81,6 +83,7 @@ public partial class Config
             _ => Below(Root(folder), $"?{CGI_COMMON_QUERY}&from=gm{PID}"),
         };
         URL_REVIEW = Address(HOST_REVIEW, $"/?gid={PID}&action=write-review");
+        URL_CONTROLMAP = Address(HOST_CONTROLMAP, "/xbox/#controlmap");
         RUVOD_ACOUNT_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/web/");
         NUMB_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/ncmb/");
         RUVOD_NOTIFICATION_SERVER = Address(DEBUG ? HOST_NOTIFICATION_DEVELOPMENT : HOST_NOTIFICATION, "/android/notification/cgi/");

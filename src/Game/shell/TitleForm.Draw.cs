@@ -29,7 +29,11 @@ public partial class TitleForm
         else DrawSlots(g);
         DrawHiddenMark(g);
         g.PopOrigin();
-        if (IsTop && state_ == STATE_MENU) LanguageForm.DrawButton(g, () => formMan_.ChangeCurrentForm(apdat_.frmBoot_), TopRight);
+        if (!IsTop || state_ != STATE_MENU) return;
+        LanguageForm.DrawButton(g, () => formMan_.ChangeCurrentForm(apdat_.frmBoot_), TopRight);
+        if (Config.APPLI_TYPE != Config.APPLITYPE_STEAM) return;
+        SteamInputManager.DrawButton(g, 20, 20, GameView.ID_DLGCMD, GameView.AddTouch);
+        SteamInputManager.DrawKeyboardButton(g, 21, 51, GameView.ID_DLGCMD, GameView.AddTouch);
     }
 
     void DrawScene(Graphics g)
