@@ -31,6 +31,8 @@ public sealed class CheckTests : IDisposable
     [InlineData("texts/talks.txt", "｢行動｣の｢ﾗﾝｸｱｯﾌﾟ｣", "｢行動｣の｢ﾗﾝｸ｣", "no button is called \"ﾗﾝｸ\"")]
     [InlineData("texts/talks.txt", "See \"Action\"", "See \"Acts\"", "no button is called \"Acts\"")]
     [InlineData("texts/talks.txt", "ja お釣り、ためておいたんです。", "ja お釣り、ためておいたんですよっ。", "a line begins with")]
+    [InlineData("texts/controller.txt", "en Touch here", "en Touch there", "nothing says \"Touch there\"")]
+    [InlineData("texts/controller.txt", "で<btn=0>を<br>押すと", "で<br><btn=0>を<br><br>押すと", "takes more than 7 lines")]
     [InlineData("texts/interface.txt", "\nもしもし\t", "\nうーん\t", "stands twice")]
     [InlineData("tables/shops.txt", "food\tshop\t\tdines\t2\tknown", "food\tshop\t\tdines\t3\tknown", "its picture 64 pixels")]
     public void ASpoiledCellIsFound(string file, string sound, string spoiled, string reason, int faults = 1)

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Brenquist.Play;
 
 /// <summary>The game from the title to its end with nothing but a controller.</summary>
-static class ControllerScenario
+static partial class ControllerScenario
 {
     static FormBase? Top => FormManagerBase.instance_?.GetTopForm();
     static TestForm Store => AppData.GetInstance().frmTest_;
@@ -71,6 +71,7 @@ static class ControllerScenario
     {
         play.Until(() => Top is TitleForm);
         play.Frames(320);
+        play.Check.True("no hints before the first button", !play.Read(Joystick.IsShown));
         Press(play, KeyCode.PadPlus);
         play.Picture("controller-cursor-help");
         Press(play, KeyCode.PadA);
@@ -82,18 +83,6 @@ static class ControllerScenario
         play.Picture("controller-languages");
         Press(play, KeyCode.PadB);
         Press(play, KeyCode.PadPlus);
-    }
-
-    static void MoveCursor(Driver play, Func<(float X, float Y)> target)
-    {
-        for (int i = 0; i < 100; i++)
-        {
-            var (x, y) = play.Read(() => (target().X - Canvas.GetInstance().GetScreenCursor()![0], target().Y - Canvas.GetInstance().GetScreenCursor()![1]));
-            if (Math.Abs(x) < 8 && Math.Abs(y) < 8) return;
-            const float near = 45;    // what a frame moves it by
-            play.Tilt(KeyCode.PadStickL, Math.Clamp(x / near, -1, 1), Math.Clamp(y / near, -1, 1), 1);
-        }
-        play.Check.True("the cursor arrived", false);
     }
 
     static void UseMouse(Driver play)
@@ -141,20 +130,15 @@ static class ControllerScenario
         Leave(play);
     }
 
-    static (float X, float Y) OnScreen(Vector3D place)
-    {
-        var view = TestForm.view_;
-        float x = (place.x - Camera.pos.x + 120) * TestForm.scale_ / 100, y = (Camera.pos.y + 120 - TestForm.VIEW_Y - place.y) * TestForm.scale_ / 100 + TestForm.VIEW_Y;
-        return (view.GetX() + x * view.GetScaleRatio() / 100, view.GetY() + y * view.GetScaleRatio() / 100);
-    }
-
     static void TouchPerson(Driver play)
     {
-        play.Until(() => Someone() != null);
-        play.Frames(40);
-        Return(play);    // the first customer is talked about
+        for (int i = 0; i < 50 && (i < 3 || play.Read(() => Someone() == null)); i++)
+        {
+            play.Frames(20);
+            Return(play);    // the first customer is talked about
+        }
         Press(play, KeyCode.PadPlus);
-        MoveCursor(play, () => Someone() is { } person ? OnScreen(new(person.screen_pos.x, person.screen_pos.y + 10, 0)) : (0, 0));
+        MoveCursor(play, () => Someone() is { } person ? PlaceOf(person) : (0, 0));
         play.Press(KeyCode.PadY);
         play.Frames(5);
         play.Picture("controller-person");
@@ -163,7 +147,10 @@ static class ControllerScenario
         Return(play);
     }
 
-    static Human_K? Someone() => HumanManager.GetInstance().human_k.FirstOrDefault(person => person.flg_exist != 0);
+    static (float X, float Y) PlaceOf(Human_K person) => OnScreen(new(person.screen_pos.x, person.screen_pos.y + 10, 0));
+
+    static Human_K? Someone() => HumanManager.GetInstance().human_k.FirstOrDefault(person =>
+        person.flg_exist != 0 && PlaceOf(person).X is > 50 and var x && x < Machine.Current.Width - 50);
 
     /// <summary>A few presses as the window's library sees them.</summary>
     static void UseLibrary(Driver play)
@@ -178,7 +165,10 @@ static class ControllerScenario
         play.Frames(5);
         play.Check.Same("the menu", SubForm.TYPE_MAIN_MENU, PageType(play));
         play.Do(() => controller.Press(GamepadButton.RightFaceRight));
+        play.Frames(2);
+        play.Do(() => controller.Release(GamepadButton.RightFaceRight));
         play.Frames(10);
+        play.Check.True("the menu is closed", play.Read(() => Top == Store));
         int scale = play.Read(() => TestForm.scale_);
         play.Do(() => controller.Tilt(-1));
         play.Frames(5);
@@ -188,30 +178,8 @@ static class ControllerScenario
         play.Check.True("it is gone", !play.Read(() => SteamInputManager.HasController() || play.Machine.Input.AnyHeld));
     }
 
-    /// <summary>Of the view, in pixels.</summary>
-    static float Unit => TestForm.view_.GetScaleRatio() / 100;
-
     static int Month => AppData.GetInstance().save_.ints[AppData.SAVEI_MONTH];
     static int PageType(Driver play) => play.Read(() => Top is SubForm page ? page.type_ : -1);
-
-    /// <summary>Closes and confirms whatever lies over the store.</summary>
-    static void Return(Driver play)
-    {
-        while (play.Read(() => Top != Store)) Press(play, play.Read(() => Canvas.GetInstance().GetShowBackSoftKey()) == -1 ? KeyCode.PadA : KeyCode.PadB);
-    }
-
-    static void OpenFromMenu(Driver play, int menu, int entry)
-    {
-        Press(play, KeyCode.PadX);
-        Choose(play, KeyCode.PadDown, menu);
-        Choose(play, KeyCode.PadStickLUp, entry);
-    }
-
-    static void Choose(Driver play, KeyCode direction, int entry)
-    {
-        for (int i = 0; i < 10 && play.Read(() => Top is SubForm menu && menu.menus_[menu.select_] != entry); i++) Press(play, direction);
-        Press(play, KeyCode.PadA);
-    }
 
     static void Build(Driver play, string name, int tab)
     {
@@ -224,51 +192,5 @@ static class ControllerScenario
         Leave(play);
     }
 
-    /// <summary>The first thing under a tab of the list.</summary>
-    static void ChooseBuilding(Driver play, int tab)
-    {
-        Open(play, SubForm.TYPE_BUILD);
-        for (int i = 0; i < tab; i++) Press(play, KeyCode.PadRight);
-        while (play.Read(() => Top is SubForm)) Press(play, KeyCode.PadA);
-    }
-
-    static void Leave(Driver play)
-    {
-        while (play.Read(() => Top != Store || TestForm.state_ != TestForm.STATE_MAIN)) Press(play, KeyCode.PadB);
-    }
-
     static long Money => AppData.GetInstance().save_.lngs[AppData.SAVEL_MONEY];
-
-    static void Press(Driver play, KeyCode button)
-    {
-        play.Press(button);
-        play.Frames(8);
-    }
-
-    /// <summary>Through the main menu to its first page, past those who explain it.</summary>
-    static void Open(Driver play, int page)
-    {
-        Press(play, KeyCode.PadX);
-        for (int i = 0; i < 20 && play.Read(() => Top is not SubForm form || form.type_ != page); i++) Press(play, KeyCode.PadA);
-    }
-
-    static (int X, int Y) FindPlace()
-    {
-        var model = AppData.GetInstance().chipModels_K_[Store.buildNo_];
-        for (int y = 5; y < 20; y++)
-            for (int x = 0; x < 30; x++)
-                if (!Map.GetInstance().tenant[y][x].flg_exist && Store.ChPutTenant(model, x, y, false)) return (x, y);
-        return default;
-    }
-
-    static void MoveTo(Driver play, (int X, int Y) cell)
-    {
-        for (int i = 0; i < 500; i++)
-        {
-            var (x, y) = play.Read(() => (Camera.GetInstance().cursor_address[0], Camera.GetInstance().cursor_address[1]));
-            if ((x, y) == cell) return;
-            play.Press(x < cell.X ? KeyCode.PadRight : x > cell.X ? KeyCode.PadStickLLeft : y < cell.Y ? KeyCode.PadUp : KeyCode.PadStickLDown);
-        }
-        play.Check.True($"the cursor arrived at {cell}", false);
-    }
 }

@@ -6,13 +6,17 @@ public static class SteamInputManager
     /// <summary>Registers a touch area on the surface that is drawn.</summary>
     public delegate TouchComponent? AddTouchDelegate(Graphics g, int id, int x, int y, int w, int h, int value, TouchOption? opt);
 
-    const string PREF_STEAM_REVIEW = "@STEAM_THANKS";
+    /// <summary>1 after the player has followed the button to the reviews.</summary>
+    internal const string PREF_STEAM_REVIEW = "@STEAM_THANKS";
 
     /// <summary>They tell the buttons apart, whatever id they are registered with.</summary>
     const int ControllerValue = 20211130, KeyboardValue = 20220329, ReviewValue = 20220418;
 
     const float ButtonSize = 0.5f, ReviewSize = 0.15f, PressedSize = 1.1f;
     const int ButtonMargin = 15, ReviewMargin = 5, HintOffset = 14, HintId = 24, ReviewHintSize = 67;
+    const long LongPress = 3000;
+
+    static long downButtonTime_;
 
     static bool IsDesktop => Config.Platform == Platforms.x86;
 
@@ -27,7 +31,7 @@ public static class SteamInputManager
     public static void DrawButton(Graphics g, int x, int y, int id, AddTouchDelegate method)
     {
         if (!IsDesktop) return;
-        DrawIcon(g, Dovezudu.ButtonGamePad, x, y, id, ControllerValue, method, null);
+        DrawIcon(g, Dovezudu.ButtonGamePad, x, y, id, ControllerValue, method, OpenTrophies);
         float ratio = IApplication.GetCurrentApp().GetScaleRatio(false) / 100;
         Canvas.GetInstance().SetJoystickButtonDraw((int)Joystick.Buttons.ZL, (int)(ratio * (x - HintOffset)), (int)(ratio * (y - HintOffset)), HintId, 100);
     }
@@ -38,11 +42,22 @@ public static class SteamInputManager
         if (!IsDesktop || Config.IsXboxConsole() || Config.URL_CONTROLMAP == "") return;
         DrawIcon(g, Dovezudu.ButtonKeyboard, x, y, id, KeyboardValue, method, e =>
         {
+            OpenTrophies(e);
             if (e.type == TouchEvent.TYPE_CLICK) Canvas.OpenBrowser(Config.URL_CONTROLMAP);
         });
     }
 
-    static void DrawIcon(Graphics g, Seb icon, int x, int y, int id, int value, AddTouchDelegate method, TouchOption.OnTouchEventDelegate? touched)
+    /// <summary>For developers: who holds the button gets the achievements' own page.</summary>
+    static void OpenTrophies(TouchEvent e)
+    {
+        long now = JSystem.CurrentTimeMillis();
+        if (!Config.DEBUG || e.type is not (TouchEvent.TYPE_ENTER or TouchEvent.TYPE_ON)) return;
+        bool held = e.type == TouchEvent.TYPE_ON && now - downButtonTime_ > LongPress;
+        if (held) FormManagerBase.GetInstance().Push(new TrophyManagementForm());
+        if (held || e.type == TouchEvent.TYPE_ENTER) downButtonTime_ = now;
+    }
+
+    static void DrawIcon(Graphics g, Seb icon, int x, int y, int id, int value, AddTouchDelegate method, TouchOption.OnTouchEventDelegate touched)
     {
         if (Dovezudu.ButtonGamePad.GetSprite(0, 0) is not { } cell) return;
         g.PushOrigin(0, 0, false);

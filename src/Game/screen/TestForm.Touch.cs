@@ -179,6 +179,7 @@ public partial class TestForm
         if (now - lastPinchTime_ > (KInput.mouseWheelMove_ ? 0 : PinchPauseMs)) LeaveNormalScale(pinch);
         lastPinchTime_ = now;
         touchBuildDrag_ = touchDragCamera_ = false;
+        if (canvas_.GetJoystickAnalog(Canvas.JOYSTICK_INDEX_StickRUp, true) != 0) pinch /= 2;    // a stick zooms in every frame
         pinchScaleValue_ = AppData.Clamp(pinchScaleValue_ + pinch, GetScaleMin(), PinchMax);
         SetScale(ScaleOfPinch((int)pinchScaleValue_));
         pinch_now = true;

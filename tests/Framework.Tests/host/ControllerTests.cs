@@ -152,4 +152,37 @@ public sealed class ControllerTests : IDisposable
         program.Frames(2);
         Assert.Equal("|a.ENTER a.ON a.DOWN|a.DRAG(4,0) a.ON|a.LEAVE a.LOST||", string.Join('|', told));
     }
+
+    [Fact]
+    public void A_button_clicks_its_touch_area_once()
+    {
+        var clicked = new List<int>();
+        var screen = new TouchScreen(new TestSurface())
+        {
+            Areas = surface => surface.Add('a', 0, 0, 10, 10, TouchOption.Create().Button(Joystick.Buttons.Y, 0, 0, 0, 100).OnTouchEvent(e => clicked.Add(e.type))),
+        };
+        program.Updating = () =>
+        {
+            canvas.DecideKeyState();
+            screen.Update();
+        };
+        program.Frames(1);
+        Send(InputKind.Press, KeyCode.PadA);
+        Assert.Empty(clicked);
+        Send(InputKind.Press, KeyCode.PadY);
+        program.Frames(3);
+        Assert.Equal([TouchEvent.TYPE_CLICK], clicked);
+    }
+
+    [Fact]
+    public void A_developers_own_buttons_are_read_past_damaged_lines()
+    {
+        string file = Path.Combine(program.Machine.DataFolder, "pad.ini");
+        File.WriteAllLines(file, ["Num5 = 11", "Up=2=x", "A=0", "Left=button", "nonsense", "Right=", "other=3"]);
+        var pad = Canvas.EditorPad.Load(file);
+        Send(InputKind.Press, KeyCode.PadPlus);
+        Assert.True(pad.Holds(KeyCode.Keypad5));
+        Send(InputKind.Press, KeyCode.PadB);
+        Assert.Equal([KeyCode.UpArrow], new[] { KeyCode.UpArrow, KeyCode.LeftArrow, KeyCode.RightArrow, KeyCode.KeypadEnter }.Where(pad.Holds));
+    }
 }

@@ -49,19 +49,22 @@ public class ControllerForm() : LibraryFormBase(FORMID_CONTROLLER)
     public override void Draw(Graphics g)
     {
         base.Draw(g);
-        float ratio = app_.GetScaleRatio(false);
-        int width = (int)(app_.GetWidth() * 100 / ratio), height = (int)(app_.GetHeight() * 100 / ratio);
-        int x = (width - PanelWidth) / 2, y = (height - PanelHeight) / 2, step = frame_ / FramesAStep;
         g.PushOrigin(0, 0, false);
-        g.SetColor(0, 0, 0, 128);
-        g.FillRect(0, 0, width, height);
-        Dovezudu.ScreenCursor.Draw(g, x, y, 0, Dovezudu.SCREEN_CURSOR_WINDOW);
-        TextLayout.Draw(g, LT(Explanation), x + 24, y + 16, TextWidth, TextHeight, ExplanationColor, LineSpace);
-        g.PushMatrix(Matrix.ScaleTemporary(0.5f, 0.5f, 0, 0));
-        Dovezudu.ScreenCursor.Draw(g, x + 100, y + 120, step, Dovezudu.SCREEN_CURSOR_FINGER);
-        g.PopMatrix();
-        Dovezudu.ScreenCursor.Draw(g, x + 171, y + 102, step, Dovezudu.SCREEN_CURSOR_ZUZUZURI_PS4);
+        var (width, height) = DrawShade(g, 128);
+        float fit = Math.Min(1, (float)width / PanelWidth);    // an upright window is narrower
+        float left = (width - fit * PanelWidth) / 2, top = (height - fit * PanelHeight) / 2;
+        DrawPart(0, 0, 0, Dovezudu.SCREEN_CURSOR_WINDOW, 1);
+        TextLayout.Draw(g, LT(Explanation), left + fit * 24, top + fit * 16, fit * TextWidth, fit * TextHeight, ExplanationColor, (int)(fit * LineSpace));
+        DrawPart(100, 120, frame_ / FramesAStep, Dovezudu.SCREEN_CURSOR_FINGER, 0.5f);
+        DrawPart(171, 102, frame_ / FramesAStep, Dovezudu.SCREEN_CURSOR_ZUZUZURI_PS4, 1);
         AddTouch(ID_DLGCMD, null);
         g.PopOrigin();
+
+        void DrawPart(int x, int y, int frame, int layer, float size)
+        {
+            g.PushMatrix(Matrix.ScaleTemporary(fit * size, fit * size, 0, 0));
+            Dovezudu.ScreenCursor.Draw(g, left + fit * x, top + fit * y, frame, layer);
+            g.PopMatrix();
+        }
     }
 }

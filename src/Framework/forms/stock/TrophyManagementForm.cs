@@ -4,7 +4,6 @@ namespace ruvod.vavoz.form;
 public class TrophyManagementForm() : LibraryFormBase(FORMID_TROPHY_MANAGER)
 {
     const int MessageUpdates = 19, Left = 25, RowHeight = 18, Margin = 10;
-    const string PREF_THANKS = "@STEAM_THANKS";
     static readonly string[] Commands = ["All Unlock", "All Reset", "Thanks Reset"];
 
     string[] trophyList_ = [];
@@ -58,7 +57,7 @@ public class TrophyManagementForm() : LibraryFormBase(FORMID_TROPHY_MANAGER)
                 Trophy.Clear();
                 return "全ての実績をリセットしました";
             default:
-                PlayerPrefs.DeleteKey(PREF_THANKS);
+                PlayerPrefs.DeleteKey(SteamInputManager.PREF_STEAM_REVIEW);
                 PlayerPrefs.Save();
                 return "フラグをリセットしました";
         }
