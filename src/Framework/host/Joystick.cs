@@ -14,7 +14,7 @@ public static partial class Joystick
     public static bool AutoDisplayAssign { get; set; }
 
     /// <summary>Pictures of buttons come with the controller's first button and go with the next touch of anything else.</summary>
-    public static bool IsShown() => Canvas.lastInputDevice_ == Canvas.InputDevices.Joystick || Config.IsConsole();
+    public static bool IsShown() => Canvas.GetInstance(false)?.lastInputDevice_ == Canvas.InputDevices.Joystick || Config.IsConsole();    // loaders ask, too
 
     /// <param name="scaleRatio">Of the surface, in percent.</param>
     public static void ShowButton(Graphics g, Buttons button, float x, float y, int scaleRatio)

@@ -40,19 +40,39 @@ public static partial class Language
             _ => Japanese() ? ("ja", "ja") : ("en", "en"),
         };
         Dictionary<string, string> table = [];
-        if (Storage.Read(Storage.MEDIA_RESOURCE, false, string.Format(CONSOLE_FILE, suffix)) is { } file)
+        try
         {
-            string[] lines = [.. StringUtil.GetString(file).Split('\n').Select(line => line.Trim()).Where(line => line != "" && !line.StartsWith("//"))];
-            for (int i = 0; i + 1 < lines.Length; i += 2) table[lines[i][PositionOf(lines[i])..]] = lines[i + 1][PositionOf(lines[i + 1])..];
+            AddPairs(table, string.Format(CONSOLE_FILE, suffix));
+            AddFromPacks(table, prefix);
         }
-        if (Storage.Read(Storage.MEDIA_RESOURCE, false, LANGUAGE_ARCHIVE) is not { } packs) return table;
-        using var archive = new JarInflater(packs);
-        if (archive.GetData(CONSOLE_ENTRY) is not { } entry) return table;
-        foreach (string line in JString.New(entry).Split('\n'))
-            if (line.StartsWith(prefix, StringComparison.Ordinal) && line.LastIndexOf("=>", StringComparison.Ordinal) is > 0 and var arrow
-                && Own(line[(arrow + 2)..]) is not "" and var instead)
-                table[Own(line[(line.IndexOf(':') is var colon && colon < arrow ? colon + 1 : 0)..arrow])] = instead;
+        catch (Exception e)
+        {
+            Log.Error("not all words for controllers can be read", e);
+        }
         return table;
+    }
+
+    /// <summary>From a file of its own: a text, and in the next line what is said instead.</summary>
+    static void AddPairs(Dictionary<string, string> table, string name)
+    {
+        if (Storage.Read(Storage.MEDIA_RESOURCE, false, name) is not { } file) return;
+        string[] lines = [.. StringUtil.GetString(file).Split('\n').Select(line => line.Trim()).Where(line => line != "" && !line.StartsWith("//"))];
+        for (int i = 0; i + 1 < lines.Length; i += 2) table[lines[i][PositionOf(lines[i])..]] = lines[i + 1][PositionOf(lines[i + 1])..];
+    }
+
+    /// <summary>From lines like 'ja: "text" => "other text"' beside the language packs.</summary>
+    static void AddFromPacks(Dictionary<string, string> table, string prefix)
+    {
+        if (Storage.Read(Storage.MEDIA_RESOURCE, false, LANGUAGE_ARCHIVE) is not { } packs) return;
+        using var archive = new JarInflater(packs);
+        if (archive.GetData(CONSOLE_ENTRY) is not { } entry) return;
+        foreach (string line in JString.New(entry).Split('\n'))
+        {
+            int arrow = line.LastIndexOf("=>", StringComparison.Ordinal);
+            if (arrow < 0 || !line.StartsWith(prefix, StringComparison.Ordinal)) continue;
+            string text = Own(line[(line.IndexOf(':', 0, arrow) + 1)..arrow]), instead = Own(line[(arrow + 2)..]);
+            if (instead != "") table[text] = instead;
+        }
 
         static string Own(string text) => PositionTags().Replace(text.Trim().Trim('"'), "");
     }
