@@ -8,7 +8,9 @@ public static partial class Language
     const string CONSOLE_FILE = "console_{0}.txt", CONSOLE_ENTRY = "cstext.txt";
 
     /// <summary>Of the language with this code: what is shown, and what stands there instead.</summary>
-    static (string Code, Dictionary<string, string> Table)? consoleTextTable_;
+    sealed record ConsoleTexts(string Code, Dictionary<string, string> Table);
+
+    static ConsoleTexts? consoleTextTable_ { get => Only<ConsoleTexts>.Value; set => Only<ConsoleTexts>.Value = value; }
 
     /// <summary>Is the text another one while pictures of a controller's buttons are shown?</summary>
     internal static bool TranslateConsoleText(string text, out string result)
@@ -16,7 +18,7 @@ public static partial class Language
         result = text;
         if (!Joystick.IsShown()) return false;
         string code = GetLanguageCode();
-        if (consoleTextTable_ is not { } console || console.Code != code) consoleTextTable_ = console = (code, LoadConsoleTexts(code.ToLowerInvariant()));
+        if (consoleTextTable_ is not { } console || console.Code != code) consoleTextTable_ = console = new(code, LoadConsoleTexts(code.ToLowerInvariant()));
         int position = PositionOf(text);
         string key = position == 0 ? text : PositionTags().Replace(text, "");
         key = key.TrimEnd('\r').Replace("\r\n", "<br>").Replace("\n", "<br>");
