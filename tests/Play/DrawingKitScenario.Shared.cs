@@ -25,6 +25,13 @@ static partial class DrawingKitScenario
             g.SetFlipMode(Graphics.FLIP_NONE);
         }, (10, 10, Red), (39, 39, Red), (40, 10, Blue), (69, 39, Blue), (10, 45, Blue), (39, 74, Blue), (70, 20, White)),
 
+        new("a slice of one of two neighbours in a large picture", g =>
+        {
+            using Image neighbour = Plain(Graphics.LIME), picture = TwoHalves(40);
+            foreach (var small in new[] { neighbour, picture }) small.SetImageAtlasId(0);
+            g.DrawImageArc(picture, 20, 20, 0, 135);
+        }, (50, 30, Blue), (58, 22, Blue), (36, 22, Red), (24, 36, White), (50, 50, White)),
+
         new("a picture of pieces, plain and mirrored", g =>
         {
             using Image ground = Plain(Graphics.LIME, 20, 20), spot = Plain(Graphics.RED);

@@ -19,8 +19,9 @@ sealed class DrawingKitProgram : HostProgram
         TerminateCheckEnable = false;
     }
 
-    int Rows => (tiles.Length + Columns - 1) / Columns;
-    public int Height => Rows * Side;
+    public int Height => HeightOf(tiles);
+
+    public static int HeightOf(Tile[] tiles) => (tiles.Length + Columns - 1) / Columns * Side;
 
     /// <summary>The packaged files are the game's.</summary>
     protected override void OnUpdate()
@@ -77,7 +78,7 @@ static partial class DrawingKitScenario
     public static int Board()
     {
         Tile[] tiles = [.. Pictures, .. Shared, .. Order, .. Shapes, .. Letterings];
-        var options = new MachineOptions { Title = "Brenquist drawing kit", Width = 640, Height = 640, Clock = new StepClock(), Locale = "ja-JP" };
+        var options = new MachineOptions { Title = "Brenquist drawing kit", Width = DrawingKitProgram.Columns * DrawingKitProgram.Side, Height = 2 * DrawingKitProgram.HeightOf(tiles), Clock = new StepClock(), Locale = "ja-JP" };
         DrawingKitProgram program = null!;
         return Driver.Run(options, _ => program = new(tiles), play =>
         {
