@@ -78,19 +78,7 @@ public static class Replies
         Fixed("langpack.php", "", "1");
         Raw("collect", "", "");
 
-        // Moving to another device.
-        byte[] moved = [];
-        Add("migration.php", "start", request =>
-        {
-            if (request.Body.Length == 0) return Ok("1");
-            moved = request.Body;
-            return Ok("XY98ZW76");
-        });
-        Add("migration.php", "read", _ => Ok(moved));
-        Fixed("migration.php", "complete", "1");
-        Fixed("migration.php", "cancel", "-1");
-        Fixed("migration.php", "state", "0");
-        Add("migration.php", "check", _ => Ok($"{Now / 1000}"));
+        Moving(server);
 
         // Friends.
         foreach (string file in (string[])["regist_friend.php", "friend_apply.php", "friend_approve.php", "friend_refuse.php"]) Fixed(file, "");
@@ -108,6 +96,35 @@ public static class Replies
         Fixed("regist_score.php", "", "0,0");
         Fixed("ranking.php", "", "0,0");
         SavedGames(server);
+    }
+
+    /// <summary>A game on its way to another device. The account service is asked by the same file's name, in a folder of its own.</summary>
+    static void Moving(TestServer server)
+    {
+        const string Code = "XY98ZW76";
+        byte[] game = [];
+        bool fetched = false;
+        string account = "-99";
+        server.Add("migration.php", "start", request =>
+        {
+            (game, fetched) = (request.Body, false);
+            return Ok(Code);
+        });
+        server.Add("migration.php", "read", request => request.Query["pw"] == Code && game.Length > 0 ? Ok(game) : Refused(15, "Unknown|code"));
+        server.Add("migration.php", "complete", _ =>
+        {
+            fetched = true;
+            return Ok("1");
+        });
+        server.Add("migration.php", "cancel", "OK\n-1");
+        server.Add("migration.php", "state", _ => Ok(fetched ? "1" : "0"));
+        server.Add("migration.php", "check", _ => Ok($"{Now / 1000}"));
+        server.Add("migration.php", "", request =>
+        {
+            if (!request.Raw.Contains("/external/")) return null;
+            if (request.Mode == "start") account = $"3001,{request.Query["pw"]},{Now / 1000}";
+            return new Reply(Ok(request.Mode == "start" ? "1" : account));
+        });
     }
 
     /// <summary>Several requests in one: each answer whole, with its length.</summary>

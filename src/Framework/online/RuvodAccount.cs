@@ -44,11 +44,14 @@ public static class RuvodAccount
     public static void Resume() => UpdateUserObjectId();
 
     /// <summary>Asks whose account it is. No answer leaves what is known.</summary>
-    public static void FetchUserObjectId()
+    public static void FetchUserObjectId() => FetchUserObjectId(Key);
+
+    /// <param name="key">Of the installation.</param>
+    public static void FetchUserObjectId(string key)
     {
         try
         {
-            if (Http.PostForm(Config.NUMB_SERVER + "getUsrObjId.php", "keyword1", Key) is { Length: > 0 } id) UserObjectId = id;
+            if (Http.PostForm(Config.NUMB_SERVER + "getUsrObjId.php", "keyword1", key) is { Length: > 0 } id) UserObjectId = id;
         }
         finally
         {
@@ -58,8 +61,11 @@ public static class RuvodAccount
 
     /// <summary>A key for a page of the account service.</summary>
     /// <param name="error">What the player is told if there is none.</param>
-    public static string AskPageKey(string kind, string error) =>
-        Http.PostForm(Config.NUMB_SERVER + "getEncKeyOpenSSL.php", "keyword1", $"{Config.PID}", "keyword2", kind) is { Length: > 0 } key ? key : throw Failure(error);
+    public static string AskPageKey(string kind, string error) => AskPageKey($"{Config.PID}", kind, error);
+
+    /// <param name="value">What the page is to know, and nobody who reads its address.</param>
+    public static string AskPageKey(string value, string kind, string error) =>
+        Http.PostForm(Config.NUMB_SERVER + "getEncKeyOpenSSL.php", "keyword1", value, "keyword2", kind) is { Length: > 0 } key ? key : throw Failure(error);
 
     public static RuvodException Failure(string error) => new(Language.LT("サーバーエラーが発生しました。") + $"\n({error})");
 

@@ -52,7 +52,9 @@ partial class RuvodBase
         Connect(Query("notification.php", ("friendid", friendId_), ("mode", "send"), ("to_friendid", friendId), ("key", key)), Encoding.UTF8.GetBytes(text));
     }
 
-    // Moving to another device.
+    // Moving to another device: nothing, the data waits on the server, it was fetched.
+    public const int MIGRATION_NONE = -1, MIGRATION_START = 0, MIGRATION_COMPLETE = 1;
+
     byte[]? ConnectMigration(string mode, string? pw, byte[]? body = null, string? user = null) =>
         OfflineMode ? null : Connect(Query("migration.php", ("mode", mode), ("pw", pw), ("back_userid", user)), body);
 

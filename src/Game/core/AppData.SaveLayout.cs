@@ -24,7 +24,8 @@ public partial class AppData
         SYSSAVEI_ZUZUZURI_TWITTED = 16,
         SYSSAVEI_END = 17;
 
-    public const int SYSSAVE_FLAG_RES_DOWNLOADED = 1;
+    /// <summary>Bits of <see cref="SYSSAVEI_FLAG"/>.</summary>
+    public const int SYSSAVE_FLAG_RES_DOWNLOADED = 1, SYSSAVE_FLAG_RECEIVED = 2;
 
     public const int
         SYSSAVEL_HIGHSCORE = 0,

@@ -5,9 +5,11 @@ public partial class AppData
 {
     const string DamagedRecord = "damaged-system";
 
+    static Property NewSystemData() => new(defSysSaveP_, defSysSaveI_, defSysSaveL_, defSysSaveS_, WithService(defSysSaveB_));
+
     public void InitSystemSaveData()
     {
-        sysSave_ = new(defSysSaveP_, defSysSaveI_, defSysSaveL_, defSysSaveS_, WithService(defSysSaveB_));
+        sysSave_ = NewSystemData();
         ChooseFirstSettings();
         if (Config.MUTE_SE && platform_.StartsWith("ap", StringComparison.Ordinal)) sysSave_.ints[SYSSAVEI_SE_LEVEL] = 0;
     }
@@ -98,7 +100,8 @@ public partial class AppData
         SaveSystem();
     }
 
-    void WriteSystem()
+    /// <summary>For those who have to know whether it went well.</summary>
+    public void WriteSystem()
     {
         StoreServiceSystem();
         RecordStore.WriteRecord(RS_SYSTEM, RSSYS_SYSSAVE, sysSave_.ToByteArray());

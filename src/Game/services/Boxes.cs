@@ -21,7 +21,7 @@ public static class Boxes
         }
     }
 
-    /// <summary>A picture at half its size that grows and glows under a finger.</summary>
+    /// <summary>A picture at half its size that grows and glows under a finger; its place counts from the view's corner.</summary>
     /// <param name="value">By it the screen knows whose touch it is.</param>
     public static void Button(Graphics g, int x, int y, Seb sheet, int value)
     {
@@ -29,6 +29,7 @@ public static class Boxes
         const float normal = 0.5f, grown = 1.1f;
         bool pressed = MyFormBase.view_.CheckTouch(id, value);
         float size = pressed ? normal * grown : normal;
+        g.PushOrigin(0, 0, false);
         if (pressed) g.PushBlendMode(Graphics.BLEND_COLOR, 255, 255, 255, 128);
         g.BeginLocalCoordination(x, y);
         g.PushMatrix(Matrix.ScaleTemporary(size, size, 0, 0));
@@ -38,6 +39,7 @@ public static class Boxes
         if (pressed) g.PopBlendMode();
         var r = sheet.GetBRect(0);
         GameView.AddTouch(g, id, x + r.X / 2, y + r.Y / 2, r.Width / 2, r.Height / 2, value);
+        g.PopOrigin();
     }
 
     public static void FillRect(Graphics g, int x, int y, int w, int h, int c)

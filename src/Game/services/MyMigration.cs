@@ -1,0 +1,16 @@
+using system.migration.ui;
+
+namespace system.migration;
+
+/// <summary>The game's own: its key to give up says so.</summary>
+public class MyMigration : Migration
+{
+    /// <summary>Made before anybody asks for a plain one.</summary>
+    public new static MyMigration GetInstance() => (MyMigration)(instance_ ??= new MyMigration());
+
+    public override void Init()
+    {
+        base.Init();
+        CANCEL_SOFT_KEY = AppData.SOFT_CANCEL;
+    }
+}
