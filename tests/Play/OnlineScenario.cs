@@ -34,6 +34,7 @@ static partial class OnlineScenario
             Support(play, Show);
             Matches(play, Show, server);
             Rankings(play, Show);
+            Accounts(play, Show, server);
             DeleteAccount(play, Show, server);
         });
     }

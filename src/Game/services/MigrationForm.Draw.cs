@@ -5,6 +5,7 @@ public partial class MigrationForm
 {
     const int Width = 223, Height = 249;
     const int LastRowY = 223, RowHeight = 21;
+    const int CornerKeys = 50;
     const int DotDraws = 20, Dots = 4, HandFrames = 10, HandLayer = 1;
 
     static readonly int OuterLine = Graphics.GetColorOfRGB(205, 205, 205), InnerLine = Graphics.GetColorOfRGB(133, 133, 133),
@@ -30,11 +31,15 @@ public partial class MigrationForm
         }
     }
 
+    /// <summary>At the lower right; a wide view has keys in its corners, and it stands above them.</summary>
     void DrawLoading(Graphics g, int width, int height)
     {
+        int bottom = height - (pad_.mode_ == GamePad.MODE_OVERLAP ? CornerKeys : 8);
+        string text = RuvodText.LT("読込中");
         g.PushOrigin(0, 0, false);
         g.PushFont(10);
-        g.DrawString(RuvodText.LT("読込中") + new string('.', draw_ / DotDraws % Dots), width - 48, height - 8, Graphics.ANCHOR_BOTTOM, Graphics.GetColorOfRGB(32, 32, 32));
+        int left = width - Math.Max(48, g.StringWidth(text + "...") + 4);
+        g.DrawString(text + new string('.', draw_ / DotDraws % Dots), left, bottom, Graphics.ANCHOR_BOTTOM, Ink);
         g.PopFont();
         g.PopOrigin();
     }
