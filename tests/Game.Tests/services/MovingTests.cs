@@ -216,6 +216,29 @@ public sealed class MovingTests : IDisposable
         Assert.Equal("S0", game.Data.GetSummary(0, auto: false)!.Name);
     }
 
+    /// <summary>The old device may change its mind, if the server lets it.</summary>
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(true, true, true)]
+    public void AGameStaysAfterAll(bool sure, bool refused, bool started)
+    {
+        using var game = Play(sender, "S");
+        Send(game);
+        if (refused) server.Add("migration.php", "cancel", Replies.Refused(9, "Closed today"));
+        var host = new Host();
+        FormManager.GetInstance().Push(host);
+        game.Program.Frames(2);
+        Canvas.GetInstance().KeyClick(Canvas.KEY_SOFT2);
+        game.Until(() => game.Top is SubForm);
+        if (sure) game.Press(KeyCode.LeftArrow);    // "no" is chosen at first
+        game.Press(KeyCode.Return);
+        game.Until(() => !sure || server.Log.Any(request => request.Mode == "cancel"));
+        game.Until(() => game.Top is not MigrationForm);
+        Assert.Equal(started, Migration.IsMigrationStarted());
+        Assert.Equal(refused, game.Top is SubForm);
+    }
+
     /// <summary>The account knows the code, and offers it: by it, by another one, or not at all.</summary>
     [Theory]
     [InlineData(2, true)]
