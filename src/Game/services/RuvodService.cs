@@ -2,8 +2,9 @@ using Brenquist.Engine;
 using ruvod.vavoz.system.lineup.ui;
 using system.billing;
 using system.friend.ui;
+using system.install;
 using system.lineup;
-using system.migration.ui;
+using system.migration;
 
 namespace system;
 
@@ -32,7 +33,8 @@ public partial class RuvodService : RuvodBase
     static AppData apdat_ => AppData.GetInstance();
     static FriendData? friend_ => FriendData.instance_;
     static LineupManager? lineup_ => LineupManager.instance_;
-    static Migration? migration_ => Migration.instance_;
+    static MyMigration migration_ => MyMigration.GetInstance();
+    static MyInstall install_ => MyInstall.GetInstance();
 
     long nextSave_;
 
@@ -42,6 +44,8 @@ public partial class RuvodService : RuvodBase
         MyBilling.GetInstance().Init();    // a game may be saved before the service begins
         MyFriend.GetInstance();
         MyLineup.GetInstance();
+        MyMigration.GetInstance();
+        MyInstall.GetInstance();
     }
 
     /// <summary>Makes the service and registers it, unless there is one.</summary>
@@ -71,27 +75,28 @@ public partial class RuvodService : RuvodBase
     {
         billing_.Init();
         lineup_?.Init();
-        migration_?.Init();
+        migration_.Init();
+        install_.Init();
         On(StoredBlocks);
     }
 
     protected override void OnLoad(InputStream stream)
     {
-        if (Check(FLAG_MIGRATION_SYSTEM_SAVE_DATA)) ReadBlock(stream, block => migration_?.Load(block));
+        if (Check(FLAG_MIGRATION_SYSTEM_SAVE_DATA)) ReadBlock(stream, migration_.Load);
         ReadBlock(stream, billing_.Load);
         ReadBlock(stream, block => friend_?.Load(block));
         ReadBlock(stream, block => lineup_?.Load(block));
-        if (Check(FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA)) ReadBlock(stream, _ => { });
+        if (Check(FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA)) ReadBlock(stream, install_.Load);
         On(StoredBlocks);
     }
 
     protected override void OnWrite(OutputStream os)
     {
-        WriteBlock(os, migration_?.Write());
+        WriteBlock(os, migration_.Write());
         WriteBlock(os, billing_.Write());
         WriteBlock(os, friend_?.Write());
         WriteBlock(os, lineup_?.Write());
-        WriteBlock(os, null);
+        WriteBlock(os, install_.Write());
     }
 
     protected override void OnNewGame(bool take)

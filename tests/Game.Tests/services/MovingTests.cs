@@ -7,24 +7,6 @@ namespace Brenquist.Game.Tests.services;
 /// <summary>A game moves from one player's folder to another one.</summary>
 public sealed class MovingTests : IDisposable
 {
-    /// <summary>What a game registers; here with nothing but the transfer.</summary>
-    sealed class Service : RuvodBase
-    {
-        public Service()
-        {
-            instance_ = this;
-            MyMigration.GetInstance();
-        }
-
-        protected override void OnInit() => MyMigration.GetInstance().Init();
-        protected override void OnLoad(InputStream stream) => MyMigration.GetInstance().Load(StreamUtil.Read(stream, true)!);
-        protected override void OnWrite(OutputStream os) => StreamUtil.Write(os, MyMigration.GetInstance().Write(), true);
-        public override void Save() => AppData.GetInstance().SaveSystem();
-        public override void SaveAll() => Save();
-
-        public void Begin() => Init(AppData.APPLI_VERSION, "", Config.HOST_GAME, AppData.GetInstance().sysSave_.bins[AppData.SYSSAVEB_END], NETLEVEL_LOW);
-    }
-
     const string Code = "XY98ZW76";
 
     readonly DirectoryInfo sender = Directory.CreateTempSubdirectory("brenquist"), receiver = Directory.CreateTempSubdirectory("brenquist");
@@ -47,9 +29,7 @@ public sealed class MovingTests : IDisposable
     OnlineGame Start(DirectoryInfo folder)
     {
         var game = new OnlineGame(folder: folder, server: server);
-        var service = new Service();
-        if (!game.Data.LoadSystem()) game.Data.InitSystemSaveData();
-        service.Begin();
+        game.StartService();
         return game;
     }
 

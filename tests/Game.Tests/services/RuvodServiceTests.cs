@@ -1,5 +1,6 @@
 using ruvod.vavoz.system.lineup.ui;
 using system.friend.ui;
+using system.install;
 
 namespace Brenquist.Game.Tests.services;
 
@@ -19,6 +20,7 @@ public class RuvodServiceTests
             Assert.Equal("3001", Service.GetUserId());
             LineupManager.instance_!.Load(lineup);
             MyFriend.GetInstance().SetFriendName("Nora");
+            MyInstall.GetInstance().lastReceivedTimeMillis_ = 5;
             Service.Save();
         }
         using (var game = new OnlineGame(folder: folder, server: server))
@@ -29,6 +31,7 @@ public class RuvodServiceTests
             Assert.Equal("Nora", MyFriend.GetInstance().GetFriendName());
             Assert.Equal(("3001", 2), (Service.GetUserId(), Service.GetStartCount()));
             Assert.Equal(lineup, LineupManager.instance_!.Write());
+            Assert.Equal(5, MyInstall.GetInstance().lastReceivedTimeMillis_);
         }
         folder.Delete(recursive: true);
     }
