@@ -112,7 +112,12 @@ static partial class OnlineScenario
         play.Until(() => play.Machine.Device.Open.Any());
         show("moving-received");
         play.Press(KeyCode.Return);
-        play.Until(() => Top is TitleForm);
+
+        // The program has begun anew, and its service greets the player with an advert.
+        play.Until(() => Top is system.form.LineupForm);
+        play.Frames(45);
+        play.Press(KeyCode.Return);
+        play.Until(() => Top is TitleForm && RuvodService.GetInstance().IsStart());
     }
 
     static bool Shows(string text) => Machine.Current.Shown.Describe().Any(drawn => drawn.Text == Language.LT(text));

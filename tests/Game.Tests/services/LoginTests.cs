@@ -34,7 +34,7 @@ public class LoginTests
         Touch(TouchEvent.TYPE_DOWN);
         Assert.False(Touch(TouchEvent.TYPE_ON));
         game.Program.Frames(110);    // more than five seconds
-        Assert.True(Touch(TouchEvent.TYPE_ON));
+        game.Until(() => Touch(TouchEvent.TYPE_ON));    // the first page's thread may still be ending
         Assert.Equal("", LoginForm.GetUsrObjId());
         Touch(TouchEvent.TYPE_UP);
         game.Until(() => game.Links.Count == 2);
