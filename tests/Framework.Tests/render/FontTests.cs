@@ -12,6 +12,8 @@ public sealed class FontTests
         byte[] file = new byte[face.Length];
         face.Read(file, file.Length);
         using var program = new host.Program("en-US", null, ("Fonts/default-en.ttf", file), ("Fonts/default-en-us.ttf", file[..100])).Begin();
+        Language.SetLanguagePack(Language.RUVOD_JAPANESE, save: false);
+        Assert.Same(Typeface.Grid, new Font().GetFont());    // and what an earlier test found for English is forgotten
         Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false);
         var own = new Font().GetFont();
         Assert.NotNull(own);
