@@ -28,31 +28,29 @@ partial class RuvodService
     /// <summary>Who has no name among friends yet is asked for one.</summary>
     void GreetFriends()
     {
-        if (friend_ is not { } friends) return;
-        if (CheckUserId() && !friends.CheckRegistFriend())
+        if (CheckUserId() && !friend_.CheckRegistFriend())
         {
             ShowPage(() => new FriendForm(FriendForm.TYPE_INPUT_NAME));
-            friends.UpdateRandomFriend();
+            friend_.UpdateRandomFriend();
         }
-        if (!friends.CheckRegistFriend()) return;
+        if (!friend_.CheckRegistFriend()) return;
         try
         {
-            friends.CgiRegistFriend(friends.GetFriendName(), friends.friSave_.ints[FriendData.FRISAVEI_MINUTE_MY]);
-            friends.RefreshFriendList();
+            friend_.CgiRegistFriend(friend_.GetFriendName(), friend_.friSave_.ints[FriendData.FRISAVEI_MINUTE_MY]);
+            friend_.RefreshFriendList();
         }
         catch (Exception e) when (e is not ThreadEndException)
         {
             Log.Info(e);
         }
-        if (friends.friendList_.Count < friends.FRIEND_MAX) friends.UpdateRandomFriend();
+        if (friend_.friendList_.Count < friend_.FRIEND_MAX) friend_.UpdateRandomFriend();
     }
 
     /// <summary>Not at the very first start.</summary>
     void ShowAdverts()
     {
-        if (lineup_ is not { } lineup) return;
-        if (GetStartCount() > 1) lineup.Start(1);
-        if (!lineup.CheckShowableLineup()) return;
+        if (GetStartCount() > 1) lineup_.Start();
+        if (!lineup_.CheckShowableLineup()) return;
         ShowPage(() => new system.form.LineupForm(0));
         JThread.Sleep(AfterAdvertsMs);
     }

@@ -1,5 +1,4 @@
 using Brenquist.Engine;
-using ruvod.vavoz.system.lineup.ui;
 using system.billing;
 using system.friend.ui;
 using system.install;
@@ -9,7 +8,7 @@ using system.migration;
 namespace system;
 
 /// <summary>
-/// The game's side of the online service: it owns the models of the shop, friends, adverts and moving to another device,
+/// The game's side of the online service: it owns the models of shop, friends, adverts, bonuses and moving to another device,
 /// keeps their state with its own, and looks after them at the start and from frame to frame.
 /// </summary>
 public partial class RuvodService : RuvodBase
@@ -31,21 +30,18 @@ public partial class RuvodService : RuvodBase
     const int SaveRetryMs = 60_000;
 
     static AppData apdat_ => AppData.GetInstance();
-    static FriendData? friend_ => FriendData.instance_;
-    static LineupManager? lineup_ => LineupManager.instance_;
+    static MyFriend friend_ => MyFriend.GetInstance();
+    static MyLineup lineup_ => MyLineup.GetInstance();
     static MyMigration migration_ => MyMigration.GetInstance();
     static MyInstall install_ => MyInstall.GetInstance();
 
     long nextSave_;
 
-    /// <summary>Makes the models: each registers itself as the one of its kind.</summary>
+    /// <summary>Each model is the one of its kind from now on, before anybody asks for a plain one.</summary>
     RuvodService()
     {
-        MyBilling.GetInstance().Init();    // a game may be saved before the service begins
-        MyFriend.GetInstance();
-        MyLineup.GetInstance();
-        MyMigration.GetInstance();
-        MyInstall.GetInstance();
+        _ = (friend_, lineup_, migration_, install_);
+        billing_.Init();    // a game may be saved before the service begins
     }
 
     /// <summary>Makes the service and registers it, unless there is one.</summary>
@@ -74,7 +70,7 @@ public partial class RuvodService : RuvodBase
     protected override void OnInit()
     {
         billing_.Init();
-        lineup_?.Init();
+        lineup_.Init();
         migration_.Init();
         install_.Init();
         On(StoredBlocks);
@@ -84,8 +80,8 @@ public partial class RuvodService : RuvodBase
     {
         if (Check(FLAG_MIGRATION_SYSTEM_SAVE_DATA)) ReadBlock(stream, migration_.Load);
         ReadBlock(stream, billing_.Load);
-        ReadBlock(stream, block => friend_?.Load(block));
-        ReadBlock(stream, block => lineup_?.Load(block));
+        ReadBlock(stream, friend_.Load);
+        ReadBlock(stream, lineup_.Load);
         if (Check(FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA)) ReadBlock(stream, install_.Load);
         On(StoredBlocks);
     }
@@ -94,30 +90,30 @@ public partial class RuvodService : RuvodBase
     {
         WriteBlock(os, migration_.Write());
         WriteBlock(os, billing_.Write());
-        WriteBlock(os, friend_?.Write());
-        WriteBlock(os, lineup_?.Write());
+        WriteBlock(os, friend_.Write());
+        WriteBlock(os, lineup_.Write());
         WriteBlock(os, install_.Write());
     }
 
     protected override void OnNewGame(bool take)
     {
         billing_.NewGame(take);
-        friend_?.NewGame(take);
+        friend_.NewGame(take);
     }
 
     protected override void OnLoadGame(InputStream stream)
     {
         ReadBlock(stream, billing_.LoadGame);
-        friend_?.LoadGame(StreamUtil.Read(stream, true) ?? []);
+        friend_.LoadGame(StreamUtil.Read(stream, true) ?? []);
     }
 
     protected override void OnWriteGame(OutputStream os)
     {
         WriteBlock(os, billing_.WriteGame());
-        WriteBlock(os, friend_?.WriteGame());
+        WriteBlock(os, friend_.WriteGame());
     }
 
-    static void WriteBlock(OutputStream os, byte[]? block) => StreamUtil.Write(os, block ?? [], true);
+    static void WriteBlock(OutputStream os, byte[] block) => StreamUtil.Write(os, block, true);
 
     /// <summary>An empty block was written by a game without its owner.</summary>
     static void ReadBlock(InputStream stream, Action<byte[]> load)

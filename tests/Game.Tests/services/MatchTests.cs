@@ -19,7 +19,6 @@ public class MatchTests
 
     static void TakeFirst(OnlineGame game)
     {
-        game.StartService();
         var page = new MatchForm(MatchForm.TYPE_MATCHING);
         FormManager.GetInstance().Push(page);
         game.Program.Frames(20);    // a new page takes no key at first
@@ -36,6 +35,7 @@ public class MatchTests
     {
         using var game = new OnlineGame();
         game.Program.LoadTables();
+        game.StartService();
         Stores.Fill(game.Server, [], Foreign(game.Data));
         TakeFirst(game);
         Assert.Same(game.Data.frmTest_, FormManager.GetInstance().GetForm(0));
@@ -55,6 +55,7 @@ public class MatchTests
     {
         using var game = new OnlineGame();
         game.Program.LoadTables();
+        game.StartService();
         byte[] theirs = Foreign(game.Data), before = AutomaticSave;
         if (!playing) game.Data.save_ = null!;
         Stores.Fill(game.Server, [], Spoil(theirs, damage));

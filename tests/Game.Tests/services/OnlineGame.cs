@@ -42,11 +42,12 @@ sealed class OnlineGame : IDisposable
 
     public FormBase Top => FormManager.GetInstance().GetTopForm()!;
 
-    /// <summary>As the boot screen does, after it has read the records. The player has a name already, or he would be asked for it.</summary>
-    public void StartService()
+    /// <summary>As the boot screen does, after it has read the records.</summary>
+    /// <param name="name">The player's among friends; without one he is asked for it, unless his record has it.</param>
+    public void StartService(string? name = "Mina")
     {
         Data.LoadSystem();
-        MyFriend.GetInstance().SetFriendName("Mina");
+        if (name != null) MyFriend.GetInstance().SetFriendName(name);
         RuvodService.Begin();
         Until(RuvodService.GetInstance().IsStart);
     }

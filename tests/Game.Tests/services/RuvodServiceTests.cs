@@ -1,6 +1,10 @@
+using Brenquist.Server;
 using ruvod.vavoz.system.lineup.ui;
+using system.billing;
 using system.friend.ui;
 using system.install;
+using system.lineup;
+using system.migration;
 
 namespace Brenquist.Game.Tests.services;
 
@@ -8,33 +12,40 @@ public class RuvodServiceTests
 {
     static RuvodService Service => RuvodService.GetInstance();
 
+    /// <summary>Also one that was stored by a first start, whose flags were new.</summary>
     [Fact]
     public void ItsStateGoesThroughARestart()
     {
         var folder = Directory.CreateTempSubdirectory("brenquist-online");
         using var server = OnlineGame.Healthy();
-        byte[] lineup = [0, 2, 3, 4];    // how often two adverts were shown
+        string stored;
+        var store = new TestStore();
+        store.Buy("ticket_10_case0_00");
         using (var game = new OnlineGame(folder: folder, server: server))
         {
+            var shop = new TestShop(store);
             game.StartService();
-            Assert.Equal("3001", Service.GetUserId());
-            LineupManager.instance_!.Load(lineup);
-            MyFriend.GetInstance().SetFriendName("Nora");
-            MyInstall.GetInstance().lastReceivedTimeMillis_ = 5;
+            MyMigration.GetInstance().migSave_.strs[0] = "XY98ZW76";
+            game.Work(() => shop.UpdateBillingItems(false));
+            MyLineup.GetInstance().Load([0, 2, 3, 4]);
+            MyInstall.GetInstance().installList_.Add(new(7, 5));
+            stored = Blocks();
             Service.Save();
         }
         using (var game = new OnlineGame(folder: folder, server: server))
         {
-            game.Data.LoadSystem();
-            RuvodService.Begin();
-            game.Until(Service.IsStart);
-            Assert.Equal("Nora", MyFriend.GetInstance().GetFriendName());
-            Assert.Equal(("3001", 2), (Service.GetUserId(), Service.GetStartCount()));
-            Assert.Equal(lineup, LineupManager.instance_!.Write());
-            Assert.Equal(5, MyInstall.GetInstance().lastReceivedTimeMillis_);
+            _ = new TestShop(store);
+            game.StartService(name: null);
+            Assert.Equal(("3001", 2, "Mina"), (Service.GetUserId(), Service.GetStartCount(), MyFriend.GetInstance().GetFriendName()));
+            Assert.Equal(stored, Blocks());
         }
         folder.Delete(recursive: true);
     }
+
+    static string Blocks() => string.Join('\n', new[]
+    {
+        MyMigration.GetInstance().Write(), MyBilling.GetInstance().Write(), MyLineup.GetInstance().Write(), MyInstall.GetInstance().Write(),
+    }.Select(Convert.ToHexString));
 
     [Fact]
     public void AWishToSaveIsFulfilledWithTheNextFrame()
@@ -53,6 +64,23 @@ public class RuvodServiceTests
         Assert.Equal(0, Service.reserveSave);
     }
 
+    [Fact]
+    public void WhatWasBoughtElsewhereIsDeliveredOnTheNextScreen()
+    {
+        using var game = new OnlineGame();
+        var store = new TestStore();
+        var shop = new TestShop(store);
+        game.StartService();
+        game.Program.Frames(3);
+        store.Buy("ticket_1_case0");
+        game.Work(() => shop.UpdateBillingItems(false));
+        game.Program.Frames(3);
+        Assert.NotEmpty(store.Owned);    // the same screen: not yet
+        FormManager.GetInstance().ChangeCurrentForm(new MyFormBase(AppData.FORMID_TEST + 1));
+        game.Until(() => store.Owned.Count == 0);
+        game.Until(() => game.Top is not ConnectForm);
+    }
+
     /// <summary>Who can't open the page of the new version plays on with the old one.</summary>
     [Theory]
     [InlineData(true)]
@@ -61,7 +89,7 @@ public class RuvodServiceTests
     {
         using var game = new OnlineGame();
         game.Machine.Device.Opening = _ => opens;
-        game.Server.Add("login.php", "", Server.Replies.Ok($"300\n{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}\n3001\n4001\n30\n0\n"));
+        game.Server.Add("login.php", "", Replies.Ok($"300\n{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}\n3001\n4001\n30\n0\n"));
         game.Data.LoadSystem();
         MyFriend.GetInstance().SetFriendName("Mina");
         RuvodService.Begin();
