@@ -144,16 +144,24 @@ public sealed class Device
     public bool OpenLink(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto")) return false;
-        if (Opening != null) return Opening(address);
+        return Start(uri.AbsoluteUri);
+    }
+
+    /// <summary>Opens a file that the game has written in the program that the player uses for such files.</summary>
+    public bool OpenFile(string path) => Start(path);
+
+    bool Start(string target)
+    {
+        if (Opening != null) return Opening(target);
         if (!Machine.HasWindow) return true;
         try
         {
-            using var process = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+            using var process = Process.Start(new ProcessStartInfo(target) { UseShellExecute = true });
             return true;
         }
         catch (Exception e) when (e is System.ComponentModel.Win32Exception or FileNotFoundException)
         {
-            Console.Error.WriteLine($"No browser could be opened: {e.Message}");
+            Console.Error.WriteLine($"No program could be opened for {target}: {e.Message}");
             return false;
         }
     }

@@ -28,6 +28,9 @@ public sealed partial class Typeface
     /// <summary>The twin's face: ASCII and half-width kana half an em, marks 0, all else one em.</summary>
     public static Typeface Grid { get; } = new(null);
 
+    /// <summary>Where the typeface lacks a letter, a font for readers of this language is asked first.</summary>
+    public static string Language { get; set; } = "ja";
+
     readonly SKTypeface? face;
     readonly Lock gate = new();    // loaders measure texts too
     readonly Dictionary<int, SKTypeface> substitutes = [];
@@ -130,9 +133,14 @@ public sealed partial class Typeface
         lock (gate)
         {
             if (substitutes.TryGetValue(character, out var known)) return known;
-            return substitutes[character] = SKFontManager.Default.MatchCharacter(null, ["ja"], character) ?? face;
+            return substitutes[character] = SKFontManager.Default.MatchCharacter(null, [Language], character) ?? face;
         }
     }
+
+    /// <summary>Can a letter be shown, in this face or another of the system? The twin shows all that have a meaning.</summary>
+    public bool Has(Rune letter) => face == null
+        ? Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned)
+        : FaceFor(letter.Value).ContainsGlyph(letter.Value);
 
     /// <summary>The letter's coverage, cut to what is inked; x and y lead there from the pen at the top of the line.</summary>
     internal (byte[] Coverage, int Width, int Height, int X, int Y) Rasterize(int character, int size, TextStyle style)

@@ -1,5 +1,6 @@
 using Brenquist.ContentBuilder;
 using Brenquist.ContentBuilder.Checks;
+using Brenquist.ContentBuilder.Packing;
 
 namespace Brenquist.Content.Tests;
 
@@ -48,6 +49,35 @@ public sealed class CheckTests : IDisposable
         Assert.Contains(reason, found[0].Reason + found[^1].Reason);
         Assert.All(found, fault => Assert.True(fault.Line > 1));
     }
+
+    /// <summary>A pack that says everything as in English, but for one line.</summary>
+    [Theory]
+    [InlineData("tenant", "0-2", "Couloir", null)]
+    [InlineData("tenant", "0-2", "Un très long couloir", "1 lines of 6")]
+    [InlineData("tenant", "0-2", "走廊走廊走廊走廊走廊", "1 lines of 6")]
+    [InlineData("tenant", "0-2", null, "isn't translated")]
+    [InlineData("tenant", "0-2", "a\n,b", "has 2 lines instead of 1")]
+    [InlineData("tenant", "0-2", "a\nb", "no comma")]
+    [InlineData("text", "<0>階", "étage", "fills in other things")]
+    [InlineData("talk", "0-2", "Bonjour<b>", "no markup")]
+    [InlineData("talk", "0-2", "=#99999", "formula")]
+    public void ATranslatorsTableKeepsTheRulesOfEnglish(string file, string place, string? translation, string? reason)
+    {
+        CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
+        Sources sources = new(copy);
+        var template = new LanguageTemplate(ContentBuilder.Content.TextFiles(sources), new(sources.Languages));
+        var (number, text) = template.Texts.First(entry => entry.Text.File == file && (entry.Text.Place == place || entry.Text.Key == place));
+        var lines = template.Texts.SelectMany(entry => entry.Number != number ? Rows(entry.Number, entry.Text.English)
+            : translation == null ? [] : [$"#{number},{translation}", .. Rows(number, text.English).Skip(1)]);
+        File.WriteAllText(Path.Combine(sources.Languages, "fr.csv"), string.Join('\n', ["@title,Français", "@language,fr", .. lines]));
+
+        var found = ContentCheck.Run(sources);
+
+        if (reason == null) Assert.Equal(("", $"fr.csv: {template.Texts.Count - 1} texts are still as in English"), (string.Join('\n', found.Faults), found.Missing[^1]));
+        else Assert.Contains(reason, Assert.Single(found.Faults).Reason);
+    }
+
+    static IEnumerable<string> Rows(int number, IEnumerable<string> pages) => pages.Select((page, index) => $"{(index == 0 ? $"#{number}" : "")},\"{page}\"");
 
     static void CopyFolder(string from, string to)
     {

@@ -32,6 +32,10 @@ sealed class Child : IDisposable
         return new(Process.Start(start)!);
     }
 
+    /// <summary>A tool that works on the folder in which it is called.</summary>
+    public static Child Tool(string name, string[] arguments, string folder) =>
+        new(Process.Start(new ProcessStartInfo(name, arguments) { RedirectStandardError = true, WorkingDirectory = folder })!);
+
     static ProcessStartInfo Self(string[] arguments) => new("dotnet", [typeof(Child).Assembly.Location, .. arguments]);
 
     /// <summary>The exit code; −1 for one that had to be stopped.</summary>

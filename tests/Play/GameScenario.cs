@@ -19,7 +19,7 @@ static class GameScenario
     });
 
     /// <summary>A new game, up to the moment when the first store opens.</summary>
-    public static void EnterStore(Driver play, KeyCode confirm = KeyCode.Return)
+    public static void EnterStore(Driver play, KeyCode confirm = KeyCode.Return, Action? atFirstTalk = null)
     {
         play.Until(() => Top is TitleForm);
         play.Frames(320);
@@ -34,6 +34,7 @@ static class GameScenario
         play.Until(() => Top is SubForm);
         play.Frames(20);
         play.Picture("first-talk");
+        atFirstTalk?.Invoke();
         while (play.Read(() => Top is not TestForm)) play.Press(confirm);
     }
 

@@ -15,6 +15,7 @@ static class Program
         ["pages-en"] = PageScenario.English,
         ["tour"] = TourScenario.Wide,
         ["tour-upright-en"] = TourScenario.UprightEnglish,
+        ["languages"] = LanguageScenario.Languages,
         ["capture"] = CaptureScenario.Capture,
         ["sleeping"] = SleepingScenario.Wide,
         ["sleeping-unloaded"] = SleepingScenario.Unloaded,
@@ -41,6 +42,10 @@ static class Program
         ["stay"] = ObstacleScenarios.Stay,
         ["write"] = KillScenario.Write,
         ["save"] = KillScenario.Save,
+        ["choose-language"] = LanguageScenario.Choose,
+        ["keep-language"] = LanguageScenario.Keep,
+        ["speak-french"] = LanguageScenario.French,
+        ["damaged-french"] = LanguageScenario.Damaged,
         ["play-music"] = MusicScenario.Play,
     };
 
@@ -53,6 +58,10 @@ static class Program
         ["tour-upright"] = TourScenario.Upright,
         ["tour-pulled"] = TourScenario.Pulled,
         ["tour-pulled-en"] = TourScenario.PulledEnglish,
+        ["tour-de"] = TourScenario.PracticeGerman,
+        ["tour-upright-de"] = TourScenario.PracticeGermanUpright,
+        ["tour-zh"] = TourScenario.PracticeChinese,
+        ["tour-upright-zh"] = TourScenario.PracticeChineseUpright,
     };
 
     static int Main(string[] arguments)

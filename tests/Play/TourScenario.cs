@@ -12,8 +12,24 @@ static class TourScenario
     public static int Pulled() => Tour("ja-JP", 480, 800, (1920, 1080), (480, 800), (900, 900));
     public static int PulledEnglish() => Tour("en-US", 480, 800, (1920, 1080), (480, 800), (900, 900));
 
-    static int Tour(string locale, int width, int height, params (int Width, int Height)[] pulls) =>
-        Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = locale, Width = width, Height = height }, _ => new Main(), play =>
+    public static int PracticeGerman() => Practice("de-DE", 1280, 720);
+    public static int PracticeGermanUpright() => Practice("de-DE", 480, 800);
+    public static int PracticeChinese() => Practice("zh-TW", 1280, 720);
+    public static int PracticeChineseUpright() => Practice("zh-TW", 480, 800);
+
+    /// <summary>In a language made by machine, so that each text shows whether it is translated.</summary>
+    static int Practice(string locale, int width, int height)
+    {
+        using var project = new ProjectCopy();
+        project.Build("practice");
+        project.Build("build");
+        return Tour(locale, width, height, project.Data);
+    }
+
+    static int Tour(string locale, int width, int height, params (int Width, int Height)[] pulls) => Tour(locale, width, height, null, pulls);
+
+    static int Tour(string locale, int width, int height, string? assets, params (int Width, int Height)[] pulls) =>
+        Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = locale, Width = width, Height = height, AssetFolder = assets }, _ => new Main(), play =>
     {
         play.Where = () => FormManagerBase.instance_?.GetTopForm()?.ToString() ?? "nowhere";
         string look = $"{locale[..2]}-{(width > height ? "wide" : "upright")}";
@@ -51,6 +67,7 @@ static class TourScenario
         void Show(string name)
         {
             play.Picture($"{look}-{name}");
+            if (assets != null) play.Check.Same($"untranslated texts of {name}", "", play.Read(() => string.Join(" | ", PracticeText.Untranslated(play.Machine))));
             for (int i = 0; i < pulls.Length; i++)
             {
                 Resize(play, pulls[i]);

@@ -38,9 +38,7 @@ static class Content
 
     static IEnumerable<(string File, byte[] Data)> Library(Sources sources)
     {
-        var tables = new GameTables(sources.Tables);
-        var texts = new GameTexts(sources.Texts, tables);
-        TextFile[] files = [.. tables.Files(), .. texts.Files()];
+        TextFile[] files = TextFiles(sources);
         var archive = new Archive();
         foreach (TextFile file in files)
         {
@@ -48,13 +46,20 @@ static class Content
             archive.Add($"English.lproj/{file.Name}.txt", file.Write(Tongue.English));
         }
         yield return Packaged("xls.dat", archive.ToArray());
-        yield return ("console_ja.txt", Encoding.UTF8.GetBytes(Rewording.Write(texts.ForControllers, Tongue.Japanese)));
-        yield return ("console_en.txt", Encoding.UTF8.GetBytes(Rewording.Write(texts.ForControllers, Tongue.English)));
-        foreach ((string file, byte[] data) in LanguageFiles.Make(sources, files)) yield return Packaged(file, data);
+        List<Rewording> forControllers = Rewording.ReadAll(sources.Texts);
+        yield return ("console_ja.txt", Encoding.UTF8.GetBytes(Rewording.Write(forControllers, Tongue.Japanese)));
+        yield return ("console_en.txt", Encoding.UTF8.GetBytes(Rewording.Write(forControllers, Tongue.English)));
+        foreach ((string file, byte[] data) in LanguageFiles.Make(sources.Languages, files)) yield return Packaged(file, data);
+    }
+
+    public static TextFile[] TextFiles(Sources sources)
+    {
+        var tables = new GameTables(sources.Tables);
+        return [.. tables.Files(), .. new GameTexts(sources.Texts, tables).Files()];
     }
 
     /// <summary>The game deciphers archives that lie directly in its folder.</summary>
-    static (string File, byte[] Data) Packaged(string name, byte[] data)
+    public static (string File, byte[] Data) Packaged(string name, byte[] data)
     {
         if (name.EndsWith(".dat", StringComparison.Ordinal) || name.EndsWith(".bytes", StringComparison.Ordinal))
             Encrypter.Encode(data, cfg.RecordKey.GetBytes());

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Brenquist.ContentBuilder.Art;
 using Brenquist.ContentBuilder.Checks;
 using Brenquist.ContentBuilder.Economy;
+using Brenquist.ContentBuilder.Languages;
 using Brenquist.ContentBuilder.Packing;
 using Brenquist.ContentBuilder.Sound;
 
@@ -12,6 +13,10 @@ static class Program
     const string Usage = """
         build [folder]   packs content/ into the folder, "out/Data" if none is named; only what has changed
         check            tests every rule that the content has to keep; names file, line and reason
+        template code [title]
+                         writes or renews a translator's table, "template fr Français": content/languages/fr.csv
+        practice         writes two languages made by machine into content/languages, for tests and for looking at pages:
+                         "de" is marked English, "zh-TW" any Chinese letters. They aren't meant to stay there
         forecast         plays the tables as a quick player would and prints how the store fares, the mean of 24 games
         board [what...]  writes contact sheets of pictures to "out/boards", three times enlarged: names of families,
                          sets or pictures ("common2/73"); all if none is named
@@ -25,10 +30,16 @@ static class Program
             switch (arguments)
             {
                 case ["build", .. var rest]:
-                    Build(sources, rest.FirstOrDefault() ?? Path.Combine(sources.Root, "out", "Data"));
+                    Build(sources, rest.FirstOrDefault() ?? Data(sources));
                     return 0;
                 case ["check"]:
                     return Check(sources);
+                case ["template", var code, .. var title]:
+                    Console.WriteLine(Translation.Write(sources, Data(sources), code, title.FirstOrDefault() ?? code));
+                    return 0;
+                case ["practice"]:
+                    PracticePacks.Write(sources);
+                    return 0;
                 case ["forecast"]:
                     Forecast(sources);
                     return 0;
@@ -46,6 +57,8 @@ static class Program
             return 1;
         }
     }
+
+    static string Data(Sources sources) => Path.Combine(sources.Root, "out", "Data");
 
     static int Check(Sources sources)
     {

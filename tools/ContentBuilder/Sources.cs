@@ -15,13 +15,16 @@ public sealed record Sources(string Root)
     /// <summary>A folder of this tool's own code: what it makes depends on it.</summary>
     public string Code(string folder) => Path.Combine(Root, "tools", "ContentBuilder", folder);
 
-    /// <summary>The tool lies below the project's folder.</summary>
-    public static Sources Find()
+    /// <summary>The project in which somebody calls the tool, else the one in which the tool lies.</summary>
+    public static Sources Find() =>
+        Above(Environment.CurrentDirectory) ?? Above(AppContext.BaseDirectory) ?? throw new DirectoryNotFoundException("no folder \"content\" above the tool");
+
+    static Sources? Above(string start)
     {
-        for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        for (DirectoryInfo? folder = new(start); folder != null; folder = folder.Parent)
         {
-            if (Directory.Exists(Path.Combine(folder.FullName, "content"))) return new(folder.FullName);
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "texts"))) return new(folder.FullName);
         }
-        throw new DirectoryNotFoundException("no folder \"content\" above the tool");
+        return null;
     }
 }

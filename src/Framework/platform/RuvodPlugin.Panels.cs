@@ -75,16 +75,29 @@ public static partial class RuvodPlugin
     public static void ShowToast(string text, int duration) => Device.Toast(text);
 
     /// <summary>Lets the player choose a language. The panel has closed when the call returns.</summary>
-    public static void StartLanguagePanel(string[] languages, int index, string? customPackLocation, int mode) =>
+    /// <param name="customPackLocation">The file from which he last took a pack of his own.</param>
+    /// <param name="mode">2 when no table for translators can be made.</param>
+    public static void StartLanguagePanel(string[] languages, int index, string? customPackLocation, int mode)
+    {
         langPanelResult_ = Machine.Current.Ui.Run(() =>
         {
             Deactivate();
-            int chosen = Device.Choose("Language", languages, index);
-            return new[] { chosen < 0 ? null : chosen.ToString(CultureInfo.InvariantCulture) };
+            string[] rows = [.. languages, Translate("言語パックを読み込む…"), .. mode == NoTemplate ? Array.Empty<string>() : [Translate("翻訳用の表を作る")]];
+            int chosen = Device.Choose("Language", rows, index);
+            if (chosen < 0) return [null, null];
+            if (chosen < languages.Length) return [chosen.ToString(CultureInfo.InvariantCulture), null];
+            if (chosen > languages.Length) return [LANGUAGE_TEMPLATE, Language.Japanese() ? "ja" : "en"];
+            string? file = Device.Enter(Translate("言語パックのファイル"), customPackLocation ?? "", Translate("決定"), Translate("中止"), short.MaxValue).Wait();
+            return new[] { string.IsNullOrWhiteSpace(file) ? null : LANGUAGE_LOAD, file };
         });
+        Language.SaveNewLanguage();
+    }
+
+    const int NoTemplate = 2;
+    public const string LANGUAGE_LOAD = "-1", LANGUAGE_TEMPLATE = "-2", LANGUAGE_HELP = "-3";
 
     public static bool IsLanguagePanelFinish() => true;
 
-    /// <summary>The chosen row's index as text; null for no choice.</summary>
+    /// <summary>The chosen row's index as text, or what else to do and where; null for no choice.</summary>
     public static string?[]? GetLanguagePanelResult() => langPanelResult_;
 }

@@ -98,13 +98,18 @@ public class Font
         {
             string code = Language.GetLanguageCode();
             if (ReferenceEquals(code, defaultGUIFontLanguage_)) return typeface;
-            if (code != defaultGUIFontLanguage_) typeface = FaceNames(code).Select(Typeface.Find).FirstOrDefault(face => face != null);
+            if (code != defaultGUIFontLanguage_) typeface = FaceFor(code);
             defaultGUIFontLanguage_ = code;
             return typeface;
         }
     }
 
     public Typeface? GetFont() => Face;
+
+    /// <summary>A new machine in the same process may speak another language, with other letters.</summary>
+    internal static void InitStaticFields() => (typeface, defaultGUIFontLanguage_, requestFontScale_, requestFontOffset_) = (null, null, 100, 0);
+
+    internal static Typeface? FaceFor(string code) => FaceNames(code).Select(Typeface.Find).FirstOrDefault(face => face != null);
 
     /// <summary>Of language and region, of the language, of all.</summary>
     static IEnumerable<string> FaceNames(string code)

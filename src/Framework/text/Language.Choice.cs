@@ -15,8 +15,10 @@ public static partial class Language
     static List<PackFile>? usablePacks_, disabledPacks_;
     static LanguageConfig langConfig_ = new();
 
-    /// <summary>Is the language chosen for good, and was it another that couldn't be read?</summary>
-    static bool chosen_, fellBack_;
+    static bool chosen_;
+
+    /// <summary>Why the game speaks another language than it should; to be told once there is something to tell it with.</summary>
+    static Exception? failure_;
 
     /// <summary>What the player can choose, the most fitting first.</summary>
     public static List<PackFile> systemLangPackFiles_ => usablePacks_ ?? ListPacks();
@@ -35,13 +37,29 @@ public static partial class Language
     /// <summary>Where the player's own pack came from; null if there never was one.</summary>
     public static string? GetCustomLanguagePackLocation() => PlayerPrefs.GetString(PREF_CUSTOM_LANG_LOCATION, null);
 
+    /// <summary>The player's own pack, if he has one that can be read: "Français@somebody".</summary>
+    public static PackFile[] OwnPack()
+    {
+        try
+        {
+            if (GetCustomLanguagePackLocation() is not { } location || Storage.Read(Storage.MEDIA_DATAFOLDER, false, CUSTOM_LANG_FILE) is not { } data) return [];
+            var info = GetLanguagePackInfo(data);
+            return [new(string.IsNullOrEmpty(info.Author) ? info.Title ?? "" : $"{info.Title}@{info.Author}", location, info.Code ?? "")];
+        }
+        catch (Exception e)
+        {
+            Log.Info(e);
+            return [];
+        }
+    }
+
     public static void Init()
     {
         UseResourceLanguage = true;
         IApplication.GetCurrentApp().Updated += RemoveExpiredTranslateCache;
         CheckNewLanguage();
-        if (fellBack_) ShowFailure(null);
-        fellBack_ = false;
+        if (failure_ != null) ShowFailure(failure_);
+        failure_ = null;
     }
 
     /// <summary>The first tables of a run: now the program's archives can be opened, and the language is chosen for good.</summary>
@@ -61,9 +79,9 @@ public static partial class Language
         {
             Log.Error("the language can't be read", e);
             speech_ = builtIn_[Get(JLocale.GetDefault())];
-            fellBack_ = true;
+            if (fits || e is not NotSupportedException) failure_ = e;    // nobody asked for letters that aren't there
         }
-        Font.SetScale(Pack?.Scale ?? 100);
+        UseFont();
     }
 
     /// <summary>The language of the computer's country, else its language, else the first.</summary>
@@ -71,8 +89,9 @@ public static partial class Language
     {
         string language = locale.Language.ToLowerInvariant();
         string country = (language, locale.Country.ToLowerInvariant()) switch { ("zh", "sg") => "ch", ("zh", "hk" or "mo") => "tw", var (_, other) => other };
-        if (Config.LANGUAGE == ENGLISH && language == "ja") return systemLangPackFiles_[0].File;
         var packs = systemLangPackFiles_;
+        if (packs.Count == 0) return builtIn_[Get(locale)].File;    // somebody has disabled them all
+        if (Config.LANGUAGE == ENGLISH && language == "ja") return packs[0].File;
         return (packs.FindLast(pack => pack.Code.Equals($"{language}-{country}", StringComparison.OrdinalIgnoreCase))
             ?? packs.FindLast(pack => pack.Code.Split('-')[0].Equals(language, StringComparison.OrdinalIgnoreCase))
             ?? packs[0]).File;
@@ -127,10 +146,16 @@ public static partial class Language
             ShowFailure(null);
             return false;
         }
-        Font.SetScale(Pack?.Scale ?? 100);
-        Font.SetOffset(0);
+        UseFont();
         TextLayout.ClearCache();
         return true;
+    }
+
+    static void UseFont()
+    {
+        Font.SetScale(Pack?.Scale ?? 100);
+        Font.SetOffset(0);
+        Typeface.Language = GetLanguageCode();
     }
 
     static void Save(string? file, byte[]? data)
@@ -158,8 +183,9 @@ public static partial class Language
     {
         (speech_, usablePacks_, disabledPacks_, langConfig_, langPackFormats_) = (null, null, null, new(), []);
         (textTable_, softlabelTable_, translateTableMethod_, translateEnable_) = (null, null, null, true);
-        (chosen_, fellBack_, newState_) = (false, false, LANGUAGENEW_STATE_INIT);
+        (chosen_, failure_, newState_) = (false, null, LANGUAGENEW_STATE_INIT);
         JLocale.ForgetDefault();
+        Font.InitStaticFields();
         ClearCache();
     }
 

@@ -27,6 +27,9 @@ public static partial class Language
         return [.. lines, .. BuiltInLines(BUILTIN_SOFTLABELS)];
     }
 
+    /// <summary>The English of a text of the framework, whatever the game speaks.</summary>
+    internal static string BuiltInEnglish(string text) => builtInTextTable_.TryGet(text, out string english) ? english : text;
+
     internal static string[] Cells(string line) => line.Replace("\\n", "\n").Split('\t');
 
     public static void SetTextTable(string[]?[]? rows)

@@ -28,7 +28,10 @@ public static partial class Language
     /// <summary>What the game speaks. It changes as a whole, so nobody meets half of a language.</summary>
     /// <param name="Index">Whose texts lie under it: a pack's are the English ones.</param>
     /// <param name="File">By which it was chosen.</param>
-    sealed record Speech(int Index, string File, LanguagePack? Pack = null);
+    sealed record Speech(int Index, string File, LanguagePack? Pack = null)
+    {
+        public readonly string Code = Pack is { Code: not "" } ? Pack.Code : CODES[Index];
+    }
 
     static readonly Speech[] builtIn_ = [new(JAPANESE, RUVOD_JAPANESE), new(ENGLISH, RUVOD_ENGLISH)];
     static Speech? speech_;
@@ -43,8 +46,11 @@ public static partial class Language
     /// <summary>The name by which the language was chosen.</summary>
     public static string langPackFile_ => Now.File;
 
-    public static string langPackCode_ => Pack?.Code ?? CODES[Get()];
+    public static string langPackCode_ => Now.Code;
+    public static string langPackTitle_ => Pack == null ? builtInPacks_[Get()].Title : ArchivePack().IsMatch(Now.File) ? GetTitle(Pack.Code) ?? Pack.Title : Pack.Title;
+    public static string langPackAuthor_ => Pack == null || ArchivePack().IsMatch(Now.File) ? MAKER : Pack.Author;
     public static int langPackScale_ => Pack?.Scale ?? -1;
+    public static string[]? langPackFolders_ => Pack?.Folders;
 
     /// <summary>
     /// The player's choice, else the computer's language. No file may be opened for the answer: to open one its folder
@@ -63,7 +69,7 @@ public static partial class Language
     /// <summary>Also in a language that lies over the English texts: only the code tells these apart.</summary>
     public static bool English() => Get() == ENGLISH;
 
-    public static string GetLanguageCode() => langPackCode_ is "" ? CODES[Get()] : langPackCode_;
+    public static string GetLanguageCode() => Now.Code;
     public static bool IsUSA() => !Japanese() && GetLanguageCode() == CODES[ENGLISH] && translateEnable_;
 
     public static int GetLanguage() => (int)(GetLanguageCode().ToLowerInvariant() switch
@@ -137,6 +143,12 @@ public static partial class Language
             TextLayout.ClearCache();
         }
     }
+
+    /// <summary>What a developer has said on the command line.</summary>
+    static string DeveloperSetting(string name) => Machine.Current.Developer?.GetValueOrDefault(name) ?? "";
+
+    /// <summary>Does a developer look at the game as with a controller? Any thread.</summary>
+    public static bool IsJoystickEmulation() => DeveloperSetting("JOYSTICK_EMULATION").Equals("joystick", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>A mark beside the language button shows until the player has seen how many languages there are.</summary>
     static void CheckNewLanguage()

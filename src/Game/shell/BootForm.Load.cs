@@ -94,7 +94,7 @@ public partial class BootForm
         string[][] papers = [.. Pieces(archive, "news.txt").Select(paper => paper.Split('\t'))];
         apdat_.newsTypes_ = [.. papers.Select(paper => JInteger.ParseInt(paper[0]))];
         apdat_.newsTitles_ = [.. papers.Select(paper => paper[1])];
-        apdat_.newsTexts_ = [.. papers.Select(paper => paper[2])];
+        apdat_.newsTexts_ = [.. papers.Select(paper => paper.ElementAtOrDefault(2) ?? "")];    // a translation may be all headline
     }
 
     /// <summary>Who was met in any game; the title shows them. Those whom everybody knows are there from the start.</summary>

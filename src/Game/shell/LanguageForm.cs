@@ -5,10 +5,17 @@ public class LanguageForm : MyFormBase
 {
     const int FORMID_LANGUAGE = 908, ButtonValue = 20160614, Distance = 20;
 
+    const int FromButton = 0, AfterFailure = 1, WithoutTemplate = 2;
+
     /// <summary>What to do in the new language.</summary>
     static Action? callback_;
 
-    public LanguageForm() : base(FORMID_LANGUAGE) { }
+    readonly int mode_;
+    Language.PackFile[] languages_ = [];
+    bool start_;
+
+    public LanguageForm() : this(FromButton) { }
+    LanguageForm(int mode) : base(FORMID_LANGUAGE) => mode_ = mode;
 
     public override string ToString() => "LanguageForm";
     public override bool CheckMainWindow() => false;
@@ -16,17 +23,82 @@ public class LanguageForm : MyFormBase
     public override bool Update()
     {
         base.Update();
-        string own = Language.FileFor(JLocale.GetDefault());
-        Language.PackFile[] languages = [.. Language.systemLangPackFiles_.OrderByDescending(language => language.File == own)];
-        int now = Array.FindIndex(languages, language => language.File == Language.langPackFile_);
-        RuvodPlugin.StartLanguagePanel([.. languages.Select(language => language.Title)], now, null, 0);
-        Language.SaveNewLanguage();
-        string? answer = RuvodPlugin.GetLanguagePanelResult()?[0];
-        Pop();
-        if (answer != null && JInteger.ParseInt(answer) is var chosen && chosen != now && Language.SetLanguagePack(languages[chosen].File, save: true))
-            callback_?.Invoke();
+        if (!start_) Open();
+        else if (RuvodPlugin.IsLanguagePanelFinish())
+        {
+            Pop();
+            if (RuvodPlugin.GetLanguagePanelResult() is [{ } answer, var detail]) Follow(answer, detail);
+        }
         return true;
     }
+
+    /// <summary>The computer's own language comes first: whoever is lost in another one finds it.</summary>
+    void Open()
+    {
+        start_ = true;
+        string own = Language.FileFor(JLocale.GetDefault());
+        languages_ = [.. Language.systemLangPackFiles_.OrderByDescending(language => language.File == own), .. Language.OwnPack()];
+        int now = Array.FindLastIndex(languages_, language => language.File == Language.langPackFile_);
+        RuvodPlugin.StartLanguagePanel([.. languages_.Select(language => language.Title)], Math.Max(0, now), Language.GetCustomLanguagePackLocation(),
+            Language.IsLanguageCreate() ? mode_ : WithoutTemplate);
+    }
+
+    void Follow(string answer, string? detail)
+    {
+        switch (answer)
+        {
+            case RuvodPlugin.LANGUAGE_LOAD: Load(detail!); break;
+            case RuvodPlugin.LANGUAGE_TEMPLATE: MakeTemplate(detail == "ja"); break;
+            case RuvodPlugin.LANGUAGE_HELP: ShowHelp(); break;
+            default:
+                string file = languages_[JInteger.ParseInt(answer)].File;
+                if (file != Language.langPackFile_) Speak(file, null);
+                break;
+        }
+    }
+
+    static bool Speak(string file, byte[]? data)
+    {
+        if (!Language.SetLanguagePack(file, data, save: true)) return false;
+        callback_?.Invoke();
+        return true;
+    }
+
+    /// <summary>A pack of the player's own. If it can't be had, the list comes back.</summary>
+    static void Load(string location)
+    {
+        byte[]? data = null;
+        string file = Path.GetFullPath(location.Trim().Trim('"'));
+        try
+        {
+            data = File.ReadAllBytes(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            var dialog = new Dialog(Dialog.DIALOG_INFO, "Error");
+            dialog.SetText(e.Message);
+            dialog.Show();
+        }
+        if (data == null || !Speak(file, data)) FormManager.GetInstance().Push(new LanguageForm(AfterFailure));
+    }
+
+    /// <summary>For developers: the table lies among the player's files and opens in the program for tables.</summary>
+    static void MakeTemplate(bool japanese)
+    {
+        Language.MakeLangPackTemplate(japanese, Config.APPLI_VERSION, out string file, out string text, out string? copy, separate: true);
+        string name = Path.GetFileNameWithoutExtension(file);
+        if (copy != null) Write($"{name}(cpy).csv", copy);
+        Machine.Current.Device.OpenFile(Write(copy == null ? file : $"{name}(org).csv", text));
+
+        static string Write(string file, string text)
+        {
+            Storage.Write(Storage.MEDIA_DATAFOLDER, false, file, System.Text.Encoding.UTF8.GetBytes(text));
+            return Path.Combine(Storage.GetFolder(Storage.MEDIA_DATAFOLDER)!, file);
+        }
+    }
+
+    /// <summary>No page on the web tells about language packs yet.</summary>
+    static void ShowHelp() { }
 
     /// <summary>The button in a corner of the view, or in the middle of a side.</summary>
     public static void DrawButton(Graphics g, Action callback, int anchor)

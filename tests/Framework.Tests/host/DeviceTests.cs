@@ -53,12 +53,19 @@ public class DeviceTests
     public void AChosenLanguage()
     {
         using var program = new Program().Begin();
-        program.Answer = new(1);
-        RuvodPlugin.StartLanguagePanel(["日本語", "English"], 0, null, 0);
-        Assert.Equal(new string?[] { "1" }, RuvodPlugin.GetLanguagePanelResult());
-        program.Answer = new(-1);
-        RuvodPlugin.StartLanguagePanel(["日本語", "English"], 0, null, 0);
-        Assert.Equal(new string?[] { null }, RuvodPlugin.GetLanguagePanelResult());
+        Assert.Equal(new string?[] { "1", null }, Choose(new PanelAnswer(1)));
+        Assert.Equal(new string?[] { null, null }, Choose(new PanelAnswer(-1)));
+        Assert.Equal(new string?[] { "-1", "/fr.csv" }, Choose(new(2), new(0, "/fr.csv")));
+        Assert.Equal(new string?[] { null, " " }, Choose(new(2), new(0, " ")));
+        Assert.Equal(new string?[] { "-2", "ja" }, Choose(new PanelAnswer(3)));
+
+        string?[] Choose(params PanelAnswer[] answers)
+        {
+            var next = new Queue<PanelAnswer>(answers);
+            program.Machine.Device.Answer = _ => next.Dequeue();
+            RuvodPlugin.StartLanguagePanel(["日本語", "English"], 0, null, 0);
+            return RuvodPlugin.GetLanguagePanelResult()!;
+        }
     }
 
     [Theory]

@@ -17,7 +17,7 @@ public sealed class LanguagePackTests : IDisposable
 
     const string French = "\uFEFF\"@title\",\"Français\"\r\n\"@language\",fr-fr\r\n@scale,85%\r\n\r\n";
 
-    readonly host.Program program;
+    host.Program program;
 
     public LanguagePackTests() => program = Start("ja-JP");
 
@@ -28,9 +28,16 @@ public sealed class LanguagePackTests : IDisposable
         ("language_pack_template_ja.txt", Bytes(Template)),
         ("language_pack_format.txt", Bytes("talk,124,9\n\ndamaged\ntext,10,9\n")),
         ("language.dat", JarInflaterTests.Archive(packs)),
+        ("RuvodLibrary.resource.langpack.bytes", JarInflaterTests.Archive()),
         ("xls.dat", JarInflaterTests.Archive(
             ("talk.txt", "0\t0\tおはよう"), ("English.lproj/talk.txt", "0\t0\tGood morning\tBye|1\t0\t<po=c>Say \"Hi\"</po>|2\t0\tNew"),
             ("English.lproj/text.txt", "買い物\tShopping\nﾘﾌﾄ1\tLift 1\nﾘﾌﾄ2\tLift 2")))) { Creating = Language.LoadTranslateTable }.Begin();
+
+    void Restart(string locale, params (string Name, string Text)[] packs)
+    {
+        program.Dispose();
+        program = Start(locale, packs);
+    }
 
     public void Dispose() => program.Dispose();
 
@@ -94,22 +101,90 @@ public sealed class LanguagePackTests : IDisposable
         { French + "#4,= see #3", 5 },
         { French + "#0,Bonjour|Salut", 5 },
         { French + "#0,Bonjour\tSalut", 5 },
+        { French + "#3,A\n,B", 5 },
+        { French + "#3,\uE000\uE001", null },
         { "", null },
         { "\u0089PNG\r\n\u001a\n\0\0\0\rIHDR", 1 },
     };
 
+    /// <summary>The player's own pack, and one that came with the program.</summary>
     [Theory]
     [MemberData(nameof(Damaged))]
     public void ADamagedPackLeavesTheOldLanguageWhole(string pack, int? line)
     {
+        Restart("ja-JP", ("bad.csv", pack));
         Language.SetLanguagePack("fr", Bytes(French + "#0,Bonjour\n#3,Ascenseur"), save: true);
         string talk = Talk();
+        foreach (bool own in new[] { true, false })
+        {
+            program.Asked.Clear();
+            Assert.False(own ? Language.SetLanguagePack("other", Bytes(pack), save: true) : Language.SetLanguagePack("bad.csv", save: true));
+            Assert.Contains($"{line}", Assert.Single(program.Asked).Text);
+            Assert.Equal(("fr", "fr-FR", talk, "Ascenseur"), (Language.langPackFile_, Language.GetLanguageCode(), Talk(), Language.TranslateText("ﾘﾌﾄ1")));
+            Assert.Equal("fr", Language.GetCustomLanguagePackLocation());
+        }
+    }
 
-        Assert.False(Language.SetLanguagePack("other", Bytes(pack), save: true));
+    /// <summary>What its translator left out, but the framework knows.</summary>
+    [Fact]
+    public void ChineseAndKoreanHaveSomeTextsOfTheirOwn()
+    {
+        Assert.True(Language.SetLanguagePack("/tw", Bytes("@language,zh-TW\n#7,留言")));
+        Assert.Equal(["付費", "留言", "Sold out"], new[] { "有償", "ﾒｯｾｰｼﾞ", "売り切れ" }.Select(text => Language.TranslateText(text)!));
+    }
 
-        var message = Assert.Single(program.Asked);
-        if (line != null) Assert.Contains($"{line}", message.Text);
-        Assert.Equal(("fr", "fr-FR", talk, "Ascenseur"), (Language.langPackFile_, Language.GetLanguageCode(), Talk(), Language.TranslateText("ﾘﾌﾄ1")));
-        Assert.Equal("fr", Language.GetCustomLanguagePackLocation());
+    /// <summary>Lines end at "|", segments at a tab; "a" stands for a record of one segment, "ab" of two.</summary>
+    [Theory]
+    [InlineData("k\ta\tz", "0-1", 1, "x", "k\tx\tz")]
+    [InlineData("k\ta\tb\tz", "0-1", 2, "x", "k\tx\tz")]
+    [InlineData("\ta\t", "0-1", 1, "x,y", "\tx\ty\t")]
+    [InlineData("a\\\tb\tc", "0-1", 1, "x", "a\\\tb\tx")]
+    [InlineData("k||a|", "2-0", 1, "x", "k||x|")]
+    [InlineData("k\ta", "0-1", 1, "", "k\ta")]
+    [InlineData("k\ta", "0-1", 2, "x", "k\ta")]    // there is no such place
+    [InlineData("k", "5-0", 1, "x", "k")]
+    public void TextsStandWhereTheirSourcesStood(string file, string place, int segments, string translation, string expected)
+    {
+        var record = new Language.LangPackRecord(0, "talk", "a") { To = [.. translation.Split(',', StringSplitOptions.RemoveEmptyEntries)] };
+        for (int i = 1; i < segments; i++) record.From.Add("b");
+        int line = place[0] - '0';
+        var places = new List<Language.RecordPosition>?[line + 1];
+        places[line] = [new(line, place[2] - '0', record)];
+        string[] lines = file.Split('|');
+        Language.Translate(lines, places, new("talk", '|', '\t'));
+        Assert.Equal(expected, string.Join('|', lines));
+    }
+
+    [Theory]
+    [InlineData("fr-CA", "fr.csv", "fr")]
+    [InlineData("zh-HK", "tw.csv", "zh-TW")]
+    [InlineData("zh-SG", "tw.csv", "zh-TW")]
+    [InlineData("de-DE", Language.RUVOD_ENGLISH, "en-US")]
+    [InlineData("ja-JP", Language.RUVOD_JAPANESE, "ja-JP")]
+    public void TheComputersLanguageIsSpokenAtTheFirstStart(string locale, string file, string code)
+    {
+        Restart(locale, ("fr.csv", "@title,Français\n@language,fr\n#3,A"), ("fr(cpy).csv", "@title,Français\n@language,fr\n#2,B\n#3,B"),
+            ("tw.csv", "@title,x\n@language,zh-TW\n#3,上"), ("broken.csv", "\u0089PNG"), ("config.inf", "[config]\nbroken"));
+        Assert.Equal((file == "fr.csv" ? "fr.csv,fr(cpy).csv" : file, code), (Language.langPackFile_, Language.GetLanguageCode()));
+        Assert.Equal(4, Language.systemLangPackFiles_.Count);
+        if (code == "fr") Assert.Equal(("A", "B"), (Language.TranslateText("ﾘﾌﾄ1"), Language.TranslateText("買い物")));
+    }
+
+    [Fact]
+    public void WithoutAnyLanguageToChooseTheGameSpeaksAllTheSame()
+    {
+        Restart("fr-FR", ("fr.csv", "@title,Français\n@language,fr\n#3,A"), ("config.inf", "[global settings]\nflag=disable"));
+        Assert.Equal((Language.RUVOD_ENGLISH, 0, false), (Language.langPackFile_, Language.systemLangPackFiles_.Count, Language.IsLanguageSwitch()));
+    }
+
+    /// <summary>The computer's language has a pack that can't be read: the game says so, and speaks English.</summary>
+    [Fact]
+    public void ADamagedPackagedPackDoesntKeepTheGameFromStarting()
+    {
+        Restart("fr-FR", ("fr.csv", "@title,Français\n@language,fr\n#999999,A"));
+        Assert.Equal((Language.RUVOD_ENGLISH, "Shopping"), (Language.langPackFile_, Language.TranslateText("買い物")));
+        Assert.Contains("Line 3", Assert.Single(program.Asked).Text);
+        Assert.False(Language.SetLanguagePack("fr.csv", save: true));
+        Assert.Equal(2, program.Asked.Count);
     }
 }

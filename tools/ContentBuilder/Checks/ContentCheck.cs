@@ -17,10 +17,14 @@ public sealed record ContentCheck(IReadOnlyList<Fault> Faults, IReadOnlyList<str
             var pictures = new PictureSets(sources.Art, Catalogue.Pictures, Catalogue.Sheets);
             var tables = new GameTables(sources.Tables);
             var texts = new GameTexts(sources.Texts, tables);
+            List<string> remarks = [];
+            var numbers = new TextNumbers(sources.Languages);
+            var template = new LanguageTemplate([.. tables.Files(), .. texts.Files()], numbers);
+            if (numbers.Added > 0) remarks.Add($"numbers of {numbers.Added} texts for translators: \"template\" adds them");
             return new(
                 [.. ShopCheck.Run(tables, pictures.Entries), .. PeopleCheck.Run(tables), .. TownCheck.Run(tables, pictures.Entries), .. NameCheck.Run(tables),
-                    .. TextCheck.Run(texts, tables), .. PictureCheck.Run(pictures)],
-                [.. Unpainted(pictures), .. Unwritten("talks", texts.Talks, GameTexts.TalkCount), .. Unwritten("newspapers", texts.News, GameTexts.NewsCount)]);
+                    .. TextCheck.Run(texts, tables), .. PictureCheck.Run(pictures), .. PackCheck.Run(sources, template, remarks)],
+                [.. Unpainted(pictures), .. Unwritten("talks", texts.Talks, GameTexts.TalkCount), .. Unwritten("newspapers", texts.News, GameTexts.NewsCount), .. remarks]);
         }
         catch (ContentException unreadable)
         {

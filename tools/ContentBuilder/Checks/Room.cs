@@ -2,6 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Brenquist.ContentBuilder.Checks;
 
+/// <param name="Width">Full-width letters of a line.</param>
+sealed record Box(double Width, int Lines);
+
 /// <summary>How much fits into a box, in full-width letters. English may shrink a little.</summary>
 static partial class Room
 {
@@ -49,8 +52,8 @@ static partial class Room
         yield return text[begin..];
     }
 
-    /// <summary>ASCII, accented letters and half-width kana.</summary>
-    static bool IsHalf(char letter) => letter is < '\u0250' or >= '\uFF61' and <= '\uFF9F';
+    /// <summary>Letters of alphabets, and half-width kana.</summary>
+    static bool IsHalf(char letter) => letter is < '\u1100' or >= '\uFF61' and <= '\uFF9F';
 
     [GeneratedRegex(@"<\d>")]
     private static partial Regex Placeholder();
@@ -61,6 +64,6 @@ static partial class Room
     [GeneratedRegex(@"<[^>]*>")]
     private static partial Regex Markup();
 
-    [GeneratedRegex(@"<[^>]*>|[!-;=?-ɏ]+ *|.")]
+    [GeneratedRegex(@"<[^>]*>|[!-;=?-\u10FF]+ *|.")]
     private static partial Regex Piece();
 }

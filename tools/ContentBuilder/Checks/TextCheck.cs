@@ -9,13 +9,10 @@ static partial class TextCheck
 {
     const int ShowTalk = 2, ShowNews = 3, ShowMessage = 4;
 
-    /// <param name="Width">Full-width letters of a line.</param>
-    sealed record Box(double Width, int Lines);
-
-    static readonly Box TalkPage = new(14, 4), Message = new(15, 3), Headline = new(13, 1), ManualPage = new(12, 7);
+    public static readonly Box TalkPage = new(14, 4), Message = new(15, 3), Headline = new(13, 1), ManualPage = new(12, 7);
 
     // A newspaper turns its pages by itself.
-    static readonly Box Article = new(13, 60);
+    public static readonly Box Article = new(13, 60);
 
     public static IEnumerable<Fault> Run(GameTexts texts, GameTables tables) =>
     [
@@ -124,10 +121,10 @@ static partial class TextCheck
         }
     }
 
-    static string Placeholders(IEnumerable<string> texts) =>
+    public static string Placeholders(IEnumerable<string> texts) =>
         string.Join(' ', texts.SelectMany(text => Placeholder().Matches(text)).Select(match => match.Value).Distinct().Order());
 
-    static string? WrongMarkup(string text)
+    public static string? WrongMarkup(string text)
     {
         string rest = Markup().Replace(text, "");
         int mark = rest.AsSpan().IndexOfAny("<>|\t");

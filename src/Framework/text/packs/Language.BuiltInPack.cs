@@ -27,6 +27,24 @@ public static partial class Language
         }
     }
 
+    /// <summary>What can be said in a language though its pack leaves it out: Japanese texts and theirs.</summary>
+    internal static Dictionary<string, string> MakeBuiltInMultiLangTable(string code)
+    {
+        var table = GetBuiltInLanguagePack(code, jp: true);
+        int column = code.ToLowerInvariant().Split('-') switch
+        {
+            ["zh", "cn" or "sg", ..] => 1,
+            ["zh", ..] => 2,
+            ["ko", ..] => 3,
+            ["th", ..] => 4,
+            _ => 0,
+        };
+        if (column == 0) return table;
+        foreach (string line in BuiltInLines("MultiLanguage.txt"))
+            if (line.Split('\t') is var cells && column < cells.Length) table.TryAdd(cells[0], cells[column]);
+        return table;
+    }
+
     /// <summary>How a language calls itself; null for one that the framework doesn't know.</summary>
     static string? GetTitle(string? code) => code?.ToLowerInvariant().Split('-') switch
     {

@@ -6,8 +6,6 @@ namespace ruvod.vavoz.util;
 // Makes the table that a translator fills: a row for each text, with what is known already.
 public static partial class Language
 {
-    const string LANGUAGE_EMULATION = "LANGUAGE_EMULATION";
-
     /// <param name="japanese">From Japanese instead of English.</param>
     /// <param name="version">Of the game: 224 is 2.24.</param>
     /// <param name="file">A name for the table.</param>
@@ -19,18 +17,18 @@ public static partial class Language
     {
         // A pack that is being worked on keeps what it has.
         var pack = Config.DEBUG ? Pack : null;
-        string emulated = Config.VAVOZ_EDITOR ? Machine.Current.Ui.Run(() => Machine.Current.Preferences.GetText(LANGUAGE_EMULATION, "")) ?? "" : "";
+        string emulated = DeveloperSetting("LANGUAGE_EMULATION");
         string name = $"language_pack_template_{(japanese ? "ja" : "en")}.txt";
         string template = ReadText(Storage.Read(Storage.MEDIA_RESOURCE, false, name) ?? throw new FileNotFoundException(name));
 
         string code = pack != null ? pack.Code : emulated != "" ? emulated : CODES[japanese ? JAPANESE : ENGLISH];
         string title = pack?.Title ?? GetTitle(code) ?? code;
         string head = string.Join('\n',
-            Row("@title", title), Row("@language", code), Row("@scale", "auto"), Row("@appli", $"{Config.PID} - Do not change"),
+            Row("@title", title), Row("@language", code), Row("@scale", pack is { WantedScale: > 0 } ? $"{pack.WantedScale}%" : "auto"), Row("@appli", $"{Config.PID} - Do not change"),
             Row("@version", $"{version / 100}.{version % 100:00} - Do not change"), Row("@author", pack?.Author ?? "morvantis"));
 
         var builtIn = emulated != "" ? GetBuiltInLanguagePack(emulated, japanese || pack != null)
-            : japanese || pack != null ? [] : GetBuiltInLanguagePack(GetLanguageCode(), false);
+            : japanese || pack != null || Japanese() ? [] : GetBuiltInLanguagePack(GetLanguageCode(), false);
         string text = string.Join('\n', [head, .. Rows(template, pack, builtIn)]);
         Storage.Write(Storage.MEDIA_DATAFOLDER, false, "text.txt", Encoding.UTF8.GetBytes(text));
 

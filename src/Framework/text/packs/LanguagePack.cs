@@ -21,30 +21,20 @@ public sealed partial class LanguagePack
         byte[] template = Storage.Read(Storage.MEDIA_RESOURCE, false, TEMPLATE) ?? throw new FileNotFoundException(TEMPLATE);
         files = Language.ReadTemplate(Language.ReadText(template), out var records);
         Records = records;
-        int scale = AutoScale;
-        bool empty = true;
-        var lines = new Dictionary<Language.LangPackRecord, int>();
-        foreach (byte[] text in texts)
-            foreach (var row in PackText.Translate(Language.ReadText(text), records, lines))
+        foreach (var row in new PackText(records, texts).About)
+            switch (row.Key)
             {
-                empty = false;
-                switch (row.Key)
-                {
-                    case "@author": Author = row.Value; break;
-                    case "@language": Code = CodeOf(row.Value); break;
-                    case "@title": Title = row.Value; break;
-                    case "@scale": scale = ScaleOf(row.Value); break;
-                }
+                case "@author": Author = row.Value; break;
+                case "@language": Code = CodeOf(row.Value); break;
+                case "@title": Title = row.Value; break;
+                case "@scale": WantedScale = ScaleOf(row.Value); break;
             }
         if (Title == "") Title = Code;
-        if (empty && lines.Count == 0) throw new PackException(1, "カンマがありません");
-        new PackFormulas(records, lines).Resolve();
-        foreach (var record in records)
-            if (record != null) PackText.Place(record);
+        CheckLetters();
         Lines = files.ToDictionary(file => file.Key, file => PlacesOf(file.Value));
         (Texts, SoftLabels) = FrameworkTexts();
         Folders = [.. CodeFolders(Code).Select(code => code + "/"), WORDLESS_FOLDER, Language.GetFolder(Language.ENGLISH) + "/"];
-        Scale = FontScale(scale);
+        Scale = FontScale(WantedScale);
     }
 
     /// <summary>The language, "fr" or "pt-BR".</summary>
@@ -55,6 +45,9 @@ public sealed partial class LanguagePack
 
     /// <summary>Letters are as large as this, in per cent.</summary>
     public int Scale { get; }
+
+    /// <summary>What the translator wrote; −1 for "auto".</summary>
+    internal int WantedScale { get; } = AutoScale;
 
     /// <summary>Where a file's version for this language may lie, the best first.</summary>
     public string[] Folders { get; }
@@ -68,6 +61,14 @@ public sealed partial class LanguagePack
     internal Translations? Texts { get; }
     internal Translations? SoftLabels { get; }
 
+    /// <summary>A language whose letters no font has would be a page of boxes.</summary>
+    void CheckLetters()
+    {
+        if (Font.FaceFor(Code) is not { } typeface) return;
+        var letters = Records.OfType<Language.LangPackRecord>().SelectMany(record => record.To).SelectMany(text => text.EnumerateRunes()).ToHashSet();
+        if (letters.Count(letter => letter.Value > ' ' && !typeface.Has(letter)) * 100 > letters.Count) throw new NotSupportedException(Language.LT("この言語の文字を持つフォントがありません。"));
+    }
+
     static List<Language.RecordPosition>?[] PlacesOf(List<Language.LangPackRecord> records)
     {
         var lines = new List<Language.RecordPosition>?[records.Max(record => record.Positions.Max(place => place.Line)) + 1];
@@ -79,8 +80,11 @@ public sealed partial class LanguagePack
     (Translations?, Translations?) FrameworkTexts()
     {
         if (!Lines.TryGetValue(FRAMEWORK_TEXTS, out var places)) return default;
-        string[] lines = Language.BuiltInLines(out int texts);
+        string[] english = Language.BuiltInLines(out int texts), lines = [.. english];
         Language.Translate(lines, places, new(FRAMEWORK_TEXTS, '\n', '\t'));
+        var others = Language.MakeBuiltInMultiLangTable(Code);
+        for (int i = 0; i < lines.Length; i++)
+            if (lines[i] == english[i] && english[i].Split('\t')[0] is var key && others.TryGetValue(key, out string? text)) lines[i] = $"{key}\t{text}";
         return (new(lines[..texts].Select(Language.Cells)), new(lines[texts..].Select(Language.Cells)));
     }
 

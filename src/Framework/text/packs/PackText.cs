@@ -6,9 +6,28 @@ namespace ruvod.vavoz.util;
 /// A translator's table: "@title,Français" tells about the pack, "#00012,Bonjour" translates text 12, and lines
 /// without a first cell are its further pages.
 /// </summary>
-static partial class PackText
+sealed partial class PackText
 {
     public readonly record struct Row(int Line, string Key, string Value);
+
+    /// <summary>Where each record's translation stands.</summary>
+    public readonly Dictionary<Language.LangPackRecord, int> Lines = [];
+
+    /// <summary>What the table says about itself.</summary>
+    public readonly List<Row> About = [];
+
+    /// <summary>Writes the translations into the records; what a later table says counts.</summary>
+    public PackText(Language.LangPackRecord?[] records, params ReadOnlySpan<byte[]> tables)
+    {
+        foreach (byte[] table in tables) Translate(Language.ReadText(table), records);
+        if (Lines.Count + About.Count == 0) throw new PackException(1, "カンマがありません");
+        new PackFormulas(records, Lines).Resolve();
+        foreach (var record in Lines.Keys)
+        {
+            Place(record);
+            CheckCells(record);
+        }
+    }
 
     /// <summary>A text may hold commas and quotes, but no line break.</summary>
     public static IEnumerable<Row> Rows(string text)
@@ -24,15 +43,12 @@ static partial class PackText
 
     static string Unquote(string cell) => cell.Length > 1 && cell[0] == '"' && cell[^1] == '"' ? cell[1..^1] : cell;
 
-    /// <summary>Writes the translations into the records; answers the lines about the pack itself.</summary>
-    /// <param name="lines">Where each record's translation stands.</param>
-    public static IEnumerable<Row> Translate(string text, Language.LangPackRecord?[] records, Dictionary<Language.LangPackRecord, int> lines)
+    void Translate(string text, Language.LangPackRecord?[] records)
     {
-        var about = new List<Row>();
         Language.LangPackRecord? current = null;
         foreach (var row in Rows(text))
         {
-            if (row.Key.StartsWith('@')) about.Add(row);
+            if (row.Key.StartsWith('@')) About.Add(row);
             else if (row.Key == "") current?.To.Add(Plain(row, current));
             else if (row.Key[0] == '#' && int.TryParse(row.Key.AsSpan(1), out int number))
             {
@@ -40,10 +56,9 @@ static partial class PackText
                 current = records[number];
                 if (current == null) continue;    // a text that the game no longer has
                 current.To = [Plain(row, current)];
-                lines[current] = row.Line;
+                Lines[current] = row.Line;
             }
         }
-        return about;
     }
 
     /// <summary>A mark that cuts the game's files would shift all that stands behind it.</summary>
@@ -51,8 +66,15 @@ static partial class PackText
         row.Value.Contains('\t') || Language.langPackFormats_.TryGetValue(record.File!, out var format) && row.Value.Contains(format.LineCode)
             ? throw new PackException(row.Line, "この文字は使えません") : row.Value.Replace("\"\"", "\"");
 
+    /// <summary>In a table each cell has its meaning, so there may be neither more nor fewer; elsewhere a text may take more pages.</summary>
+    void CheckCells(Language.LangPackRecord record)
+    {
+        if (record.To.Count > 0 && record.To.Count != record.From.Count && Language.langPackFormats_.TryGetValue(record.File!, out var format) && format.LineCode == '\n')
+            throw new PackException(Lines[record], "行の数が違います");
+    }
+
     /// <summary>A text's place on the screen stands around its source; translators needn't repeat it.</summary>
-    public static void Place(Language.LangPackRecord record)
+    static void Place(Language.LangPackRecord record)
     {
         string place = PlaceTag().Match(record.From[0]).Value, end = record.From[0].EndsWith("</po>", StringComparison.Ordinal) ? "</po>" : "";
         if (place != "" || end != "") record.To = record.To.ConvertAll(text => place + Without(text, place, end) + end);

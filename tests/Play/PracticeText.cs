@@ -1,0 +1,25 @@
+using System.Text;
+
+namespace Brenquist.Play;
+
+/// <summary>Finds on a screen in a practice language what was never translated, and letters that no font has.</summary>
+static class PracticeText
+{
+    // Those of practice German have all their dots and hats.
+    const string PlainVowels = "aeiouAEIOU";
+
+    /// <summary>Names and signs that are the same in all languages; a Chinese line may break within one.</summary>
+    static readonly string[] Kept = ["Bren", "quist", "© ", " project", "ver ", "No.", "Lv"];
+
+    public static IEnumerable<string> Untranslated(Machine machine)
+    {
+        bool chinese = Language.GetLanguageCode().StartsWith("zh", StringComparison.Ordinal);
+        var typeface = Typeface.Find("default")!;
+        return machine.Shown.Describe().Select(drawn => drawn.Text).OfType<string>().Select(text => Kept.Aggregate(text, (rest, sign) => rest.Replace(sign, ""))).Distinct().Where(text =>
+            text.Any(letter => letter is >= 'ぁ' and <= 'ヿ' or >= '｡' and <= 'ﾟ')
+            || (chinese ? Words(text) : text.Any(PlainVowels.Contains))
+            || text.EnumerateRunes().Any(letter => letter.Value > ' ' && !typeface.Has(letter)));
+    }
+
+    static bool Words(string text) => text.Split(' ').Any(word => word.Count(char.IsAsciiLetter) > 1);
+}

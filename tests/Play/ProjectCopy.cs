@@ -1,0 +1,47 @@
+namespace Brenquist.Play;
+
+/// <summary>The project's content once more, so that a scenario may translate it and pack it as people do.</summary>
+sealed class ProjectCopy : IDisposable
+{
+    static readonly string[] Sources = ["content", "tools/ContentBuilder/Art", "tools/ContentBuilder/Packing", "tools/ContentBuilder/Tables",
+        "tools/ContentBuilder/Texts", "tools/ContentBuilder/Sound", "src/Framework/text"];
+
+    readonly string folder = Directory.CreateTempSubdirectory("project").FullName;
+    readonly string tool;
+
+    public ProjectCopy()
+    {
+        DirectoryInfo project = new(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(project.FullName, "content", "texts"))) project = project.Parent!;
+        string build = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
+        tool = Path.Combine(project.FullName, "tools/ContentBuilder/bin", build, "net10.0/Brenquist.ContentBuilder.dll");
+        foreach (string source in Sources) Copy(Path.Combine(project.FullName, source), Path.Combine(folder, source));
+        // What is packed already needn't be packed again.
+        string packed = Path.Combine(project.FullName, "src/Game/obj", build, "Data");
+        Copy(packed, Data);
+        File.Copy(packed + ".stamps", Data + ".stamps");
+    }
+
+    public string Data => Path.Combine(folder, "out", "Data");
+    public string Languages => Path.Combine(folder, "content", "languages");
+
+    /// <summary>Calls the content tool in this project.</summary>
+    public void Build(params string[] arguments)
+    {
+        using var child = Child.Tool("dotnet", [tool, .. arguments], folder);
+        string errors = child.Errors.ReadToEnd();
+        if (child.End(TimeSpan.FromMinutes(2)) != 0) throw new ScenarioException($"{string.Join(' ', arguments)}: {errors}");
+    }
+
+    static void Copy(string from, string to)
+    {
+        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
