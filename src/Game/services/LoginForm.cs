@@ -7,7 +7,6 @@ namespace system.form;
 public class LoginForm : MyFormBase
 {
     public const int FORMID_LOGIN = 911;
-    public const int TYPE_MYPAGE = 0, TYPE_LOGIN = 1, TYPE_RESET = 0, TYPE_CANCEL = 1;
 
     const int ButtonValue = 1, KindMask = ~0xFFFF;
     const long LongPressMs = 5000;
@@ -17,19 +16,10 @@ public class LoginForm : MyFormBase
 
     static volatile bool busy_;
 
-    /// <summary>The last thing that went wrong, as the player read it.</summary>
-    static volatile string msg_ = "";
-
     int select_;
 
     /// <param name="type">Of no meaning: all say −1.</param>
-    public LoginForm(int type) : base(FORMID_LOGIN)
-    {
-        type_ = type;
-        touchBegin_ = 0;
-    }
-
-    public int type_ { get; }
+    public LoginForm(int type) : base(FORMID_LOGIN) => touchBegin_ = 0;
 
     public override string ToString() => "LoginForm";
 
@@ -75,8 +65,7 @@ public class LoginForm : MyFormBase
             }
             catch (RuvodException e)
             {
-                msg_ = e.DisplayMessage ?? "";
-                Machine.Current.Ui.Run(() => { FormManager.GetInstance().Push(SubForm.MakeDialog(msg_)); }, wait: false);
+                Machine.Current.Ui.Run(() => { FormManager.GetInstance().Push(SubForm.MakeDialog(e.DisplayMessage ?? "")); }, wait: false);
             }
             finally
             {

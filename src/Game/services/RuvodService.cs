@@ -127,7 +127,7 @@ public partial class RuvodService : RuvodBase
     /// <summary>The running game, too, in both of its records.</summary>
     public override void SaveAll() => Machine.Current.Ui.Run(() =>
     {
-        if (apdat_.save_ != null)
+        if (apdat_.save_ != null && !apdat_.IsSystemReceived)    // or it would write over a game that has just come
         {
             apdat_.SaveGame(true);
             apdat_.SaveGame(false);

@@ -84,6 +84,13 @@ public sealed class MovingTests : IDisposable
         game.Until(() => game.Top != page);
     }
 
+    /// <summary>The program begins anew, and its service with it, which may greet the player with an advert.</summary>
+    static void AwaitRestart(OnlineGame game) => game.Until(() =>
+    {
+        if (game.Top is system.form.LineupForm) game.Press(KeyCode.Return);
+        return game.Top is TitleForm && RuvodService.GetInstance().IsStart();
+    });
+
     static string[] Told(OnlineGame game) => [.. game.Machine.Shown.Describe().Select(drawn => drawn.Text ?? "")];
 
     [Fact]
@@ -102,8 +109,13 @@ public sealed class MovingTests : IDisposable
         using (var game = Play(receiver, "R"))
         {
             before = Games;
+            server.Add("migration.php", "complete", _ =>
+            {
+                RuvodService.GetInstance().SaveAll();    // a purchase arrives just now
+                return (Reply?)null;
+            });
             Receive(game);
-            game.Until(() => game.Top is TitleForm);
+            AwaitRestart(game);
             Assert.Contains(game.Program.Asked, panel => panel.Text.StartsWith("データの移行が完了しました。"));
             RuvodBase.GetInstance().SetReserveSave(all: true);
             game.Program.Frames(5);
@@ -192,7 +204,7 @@ public sealed class MovingTests : IDisposable
         using var game = Play(receiver, "R");
         server.Add("migration.php", "complete", Replies.Refused(9, "Closed today"));
         Receive(game);
-        game.Until(() => game.Top is TitleForm);
+        AwaitRestart(game);
         Assert.Equal("S0", game.Data.GetSummary(0, auto: false)!.Name);
     }
 
@@ -243,7 +255,7 @@ public sealed class MovingTests : IDisposable
         var page = Open(game);
         game.Press(KeyCode.DownArrow);
         game.Press(KeyCode.Return);
-        if (receives) game.Until(() => game.Top is TitleForm);
+        if (receives) AwaitRestart(game);
         else game.Program.Frames(20);
         Assert.StartsWith("最終更新[20", asked[0].Text);
         Assert.Equal(receives, game.Top != page);
