@@ -179,5 +179,6 @@ public sealed partial class InputState
             fingers[i] = finger with { X = finger.X * Share.X, Y = finger.Y * Share.Y, DX = finger.DX * Share.X, DY = finger.DY * Share.Y };
         }
         newFingers.Clear();
+        PassTape();
     }
 }

@@ -54,8 +54,7 @@ public sealed partial class Machine : IDisposable
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.CurrentUICulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
         Assets = new(options.AssetFolder ?? Path.Combine(AppContext.BaseDirectory, "Data"));
-        string home = Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        DataFolder = options.DataFolder ?? Path.Combine(home != "" ? home : AppContext.BaseDirectory, options.Title);
+        DataFolder = options.DataFolder ?? GetDataFolder(options.Title);
         // A program that was told where its files go leaves the player's own folders alone.
         PicturesFolder = options.PicturesFolder ?? (options.DataFolder != null ? Path.Combine(DataFolder, "pictures") : Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), options.Title));
@@ -64,7 +63,7 @@ public sealed partial class Machine : IDisposable
         Preferences = new(Path.Combine(DataFolder, "preferences"));
         if (options.Windowed)
         {
-            window = Window.Open(options.Title, options.Width, options.Height, Input);
+            window = Window.Open(options.Title, options.Width, options.Height, options.FixedSize, Input);
             failed = window == null;
         }
         Speaker.Open(withCard: window != null);
@@ -119,6 +118,13 @@ public sealed partial class Machine : IDisposable
     public ByteStore Saves { get; }
     public Preferences Preferences { get; }
     public Device Device { get; }
+
+    /// <summary>Where a program of that title keeps its player's files, unless told otherwise.</summary>
+    public static string GetDataFolder(string title)
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return Path.Combine(home != "" ? home : AppContext.BaseDirectory, title);
+    }
 
     /// <summary>Where the player's files lie.</summary>
     public string DataFolder { get; }
@@ -302,6 +308,7 @@ public sealed partial class Machine : IDisposable
         if (Clock is StepClock stepped)
         {
             stepped.Advance(1000 / FrameRate);
+            stepped.Wait();
             Ui.Drain();
             return;
         }

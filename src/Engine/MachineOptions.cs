@@ -7,6 +7,9 @@ public sealed record MachineOptions
     public string Title { get; init; } = "";
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
+
+    /// <summary>The player can't pull the window larger.</summary>
+    public bool FixedSize { get; init; }
     public string? DataFolder { get; init; }
 
     /// <summary>Where the pictures go that the player takes of the game.</summary>

@@ -31,12 +31,12 @@ sealed partial class Window
     public static Vector2 Scale => new((float)Raylib.GetRenderWidth() / Math.Max(1, Width), (float)Raylib.GetRenderHeight() / Math.Max(1, Height));
 
     /// <summary>Null where no window can be had; the reason went to the error output.</summary>
-    public static Window? Open(string title, int width, int height, InputState input)
+    public static Window? Open(string title, int width, int height, bool fixedSize, InputState input)
     {
         nint probe = 0;
         try
         {
-            string? reason = Obstacle(ref probe) ?? OpenWindow(title, width, height);
+            string? reason = Obstacle(ref probe) ?? OpenWindow(title, width, height, fixedSize);
             if (reason == null) return new(input);
             Console.Error.WriteLine(reason);
             return null;
@@ -48,11 +48,11 @@ sealed partial class Window
         }
     }
 
-    static string? OpenWindow(string title, int width, int height)
+    static string? OpenWindow(string title, int width, int height, bool fixedSize)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Always running: a minimised window would stop the poll for good.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | (fixedSize ? 0 : ConfigFlags.ResizableWindow));
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) return "The window could not be opened: this computer offers no OpenGL 3.3.";
         Raylib.SetExitKey(KeyboardKey.Null);

@@ -4,20 +4,32 @@ namespace main;
 
 static class Program
 {
+    const string Title = "Brenquist";
+
     static int Main(string[] arguments)
     {
-        IReadOnlyDictionary<string, string>? words;
         try
         {
-            words = DeveloperWords.Parse(arguments);
+            return Play(DeveloperWords.Parse(arguments));
         }
         catch (ArgumentException e)
         {
             Console.Error.WriteLine(e.Message);
             return 2;
         }
-        using var machine = new Machine(new() { Title = "Brenquist", Developer = words, Locale = words?.GetValueOrDefault("LANGUAGE_EMULATION") });
-        return machine.FolderInUse ? TellSecond(machine) : machine.Run(new Main());
+    }
+
+    static int Play(IReadOnlyDictionary<string, string>? words)
+    {
+        var options = new MachineOptions { Title = Title, Developer = words, Locale = words?.GetValueOrDefault("LANGUAGE_EMULATION") };
+        string folder = Machine.GetDataFolder(Title);
+        using var replay = ActionReplay.Create(words, folder);
+        using var machine = new Machine(replay?.Change(options, folder) ?? options);
+        if (machine.FolderInUse) return TellSecond(machine);
+        replay?.Begin(machine);
+        int code = machine.Run(new Main());
+        replay?.End();
+        return code;
     }
 
     /// <summary>Two games on the same files would lose each other's weeks.</summary>

@@ -24,13 +24,18 @@ public class DeveloperTools
     /// <summary>The settings that the switch stands for. They replace those of the game.</summary>
     void Configure()
     {
-        bool plain = IsOn("PTW");
-        Config.VAVOZ_EDITOR = Config.DEBUG = Config.DEBUG_CMD = Config.PRINT = Config.COUNT_ENABLE = Config.USE_UNUSE_CHECK = true;
+        bool replays = ActionReplay.Mode != ActionReplay.Modes.None, plain = IsOn("PTW");
+        Config.VAVOZ_EDITOR = Config.PRINT = Config.COUNT_ENABLE = Config.USE_UNUSE_CHECK = true;
+        // A run that is recorded is a player's.
+        Config.DEBUG = Config.DEBUG_CMD = !replays;
         Config.PTW = plain;
-        Config.SHOW_DEBUG = Config.SHOW_FPS = !plain;
+        Config.SHOW_DEBUG = Config.SHOW_FPS = !plain && !replays;
         Config.SHOW_MEM = false;
         if (Word("PLATFORM") is { } platform) Config.editorPlatform_ = Enum.Parse<Platforms>(platform, ignoreCase: true);
     }
+
+    /// <summary>A form becomes the current one.</summary>
+    public virtual void Change(FormBase form) => ActionReplay.Current?.Start(form);
 
     /// <summary>Before everything else of a frame.</summary>
     public virtual void Begin()

@@ -89,6 +89,7 @@ public partial class FormManagerBase
         foreach (var other in formStack_) other.formProcMode_ = MODE_FINISH;
         if (known && !again) formStack_.Add(form);
         Insert(null, form, before: false);
+        IApplication.instance_?.Tools?.Change(form);
         var service = RuvodBase.GetInstance();
         if (isGame_.TryGetValue(form, out bool playing)) service.SetGameState(playing);
         else isGame_.Add(form, service.IsGamePlaying());

@@ -46,7 +46,7 @@ public abstract partial class RuvodBase
     static bool HasServer => Config.HOST_GAME != "" || Config.HOST_GAME_DEVELOPMENT != "";
 
     /// <summary>Developers talk to servers of their own.</summary>
-    public static bool IsDevelopment => Config.DEBUG;
+    public static bool IsDevelopment => Config.DEBUG || ActionReplay.Mode != ActionReplay.Modes.None;
 
     public bool IsLogin() => login_;
     public bool IsInit() => init_;

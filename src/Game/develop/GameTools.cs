@@ -8,5 +8,7 @@ public class GameTools : DeveloperTools
         // Keys switch these; the next program begins without them.
         MyConfig.DEBUG_CMD_TEMP = 0;
         MyConfig.SHOW_PROC_TIMIE = MyConfig.SHOW_PROC2 = false;
+        // A recorded run begins with the numbers that it will begin with when it is played.
+        (GameUtil.random, Lib.random_) = (new(), new());
     }
 }

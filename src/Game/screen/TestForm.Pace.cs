@@ -80,7 +80,7 @@ public partial class TestForm
     {
         int[] list = new int[rate];
         for (int i = 0; i < rate; i++) list[i] = i < (FullRate - rate) / 2 ? 2 : 1;
-        Random.Shared.Shuffle(list);
+        for (int i = 0; i < list.Length; i++) Lib.ArrayChange(list, i, Lib.Random(list.Length));
         return list;
     }
 }
