@@ -46,7 +46,7 @@ public partial class FormManagerBase
             surfaces.Draw(g);
             surfaces.EndTouchRegist(g);
             DrawOverSurfaces(g);
-            IApplication.instance_.Tools?.Draw(g);
+            IApplication.instance_?.Tools?.Draw(g);
             canvas.DrawJoystickButtons(g);
             canvas.DrawScreenCursor(g);
             canvas.DrawTouchEffect(g);

@@ -92,6 +92,7 @@ public partial class TestForm
             if (state_ is STATE_MAIN or STATE_SALE) p_data.Draw_mapFirework(g);
             if (IsDraggingCursor) camera_.notDisp_cnt = 0;
             else camera.Draw(g);
+            GameTools.Current?.DrawMap(g);
         }
         finally
         {

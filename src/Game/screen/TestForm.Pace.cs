@@ -23,7 +23,8 @@ public partial class TestForm
         if (continuousUpdate_ == 0) InitFpsBoost();
         int steps = Save[AppData.SAVEI_GAME_SPEED] == 1 && state_ == STATE_MAIN ? 2 : 1;
         CheckFpsBoost();
-        return steps * GetFpsSkipNum();
+        steps = GameTools.Current?.Steps(steps) ?? steps;
+        return steps > 2 ? steps : steps * GetFpsSkipNum();
     }
 
     public int GetFpsSkipNum()

@@ -17,7 +17,9 @@ public partial class TestForm
         frame_ = (frame_ + 1) % int.MaxValue;
 
         int steps = StepsOfFrame();
-        for (int i = 0; i < steps; i++) _update(i);
+        // What a step opens has the next one to itself.
+        for (int i = 0; i < steps && (i == 0 || formMan_.GetTopForm() == this); i++) _update(i);
+        GameTools.Current?.TakeKeys();
         if (autoSave_) SaveWeek();
         SetAllDraw();
         return true;
