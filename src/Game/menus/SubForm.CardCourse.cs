@@ -52,8 +52,9 @@ public partial class SubForm
     }
 
     /// <summary>Until <see cref="Graphics.PopClip"/> only the part is drawn that has unrolled by now.</summary>
-    void PushUnrolled(Graphics g, int top, int height = 44) =>
-        g.PushClip(0, top, DesignSize, GameUtil.RateConvert(frame_, UnrollFrame, CardCourse.End, 0, height, true));
+    /// <param name="end">The frame in which all of it is there, if that isn't the end of the course.</param>
+    void PushUnrolled(Graphics g, int top, int height = 44, int? end = null) =>
+        g.PushClip(0, top, DesignSize, GameUtil.RateConvert(frame_, UnrollFrame, end ?? CardCourse.End, 0, height, true));
 
     /// <summary>The blinking mark: the card can be closed.</summary>
     void DrawCardMark(Graphics g, int x = 203, int y = 192)

@@ -12,6 +12,9 @@ public partial class SubForm
     /// <summary>What it does right now, for error reports.</summary>
     string err_method = "";
 
+    /// <summary>Reports have room for a line here. The exception beside it names file and line.</summary>
+    const int err_line = 0;
+
     public override bool Init()
     {
         base.Init();
@@ -112,5 +115,5 @@ public partial class SubForm
     /// <summary>Each page below decides by itself whether it stays.</summary>
     public override bool IsShowLowerForm => true;
 
-    public override string ToString() => $"SubForm:{type_},{err_method}";
+    public override string ToString() => $"SubForm:{type_},{err_method},{err_line}";
 }

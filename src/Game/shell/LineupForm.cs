@@ -39,7 +39,7 @@ public partial class LineupForm() : MyFormBase(AppData.FORMID_TITLE)
             using var files = new JarInflater(archive ?? Storage.Read(Storage.MEDIA_RESOURCE, false, "lineup.dat")!);
             images_ = Array.ConvertAll(FILENAMES, name => Image.Load(files.Read(name)!));
             string text = StringUtil.GetString(files.Read("lineup.txt")!).Trim();
-            if (text != "") lineup_ = Array.ConvertAll(text.Split('\n'), LineupObj.Parse);
+            if (text != "") foreach (string line in text.Split('\n')) lineup_ = [.. lineup_, LineupObj.Parse(line)];
             icons_ = new Image?[lineup_.Select(entry => entry.icon_).Append(0).Max() + 1];
             foreach (int icon in lineup_.Select(entry => entry.icon_).Distinct()) icons_[icon] = Image.Load(files.Read($"{icon}.png")!);
         }

@@ -90,7 +90,7 @@ public partial class SpForm
             {
                 return store.ReadRecord(record);
             }
-            catch (IllegalFileException)
+            catch (Exception e) when (e is not ThreadEndException)
             {
                 return null;
             }

@@ -54,7 +54,7 @@ public partial class SpForm : MyFormBase
             AddSlot(slot, auto: false);
         }
         using var store = RecordStore.OpenRecordStore(AppData.RS_SYSTEM);
-        AddCommand(SendAll, "全てのﾃﾞｰﾀを送信", Enumerable.Range(0, store.GetNumRecords()).Sum(record => Math.Max(0, store.GetRecordSize(record))));
+        AddCommand(SendAll, "全てのﾃﾞｰﾀを送信", Enumerable.Range(0, store.GetNumRecords()).Sum(record => SizeOf(store, record)));
         if (text_ != null) AddCommand(ShowError, "エラー内容を表示する");
         if (Config.DEBUG && !Config.PTW) AddCommand(Receive, "セーブデータを受信する");
         ChangeState(STATE_MAIN);
@@ -65,7 +65,20 @@ public partial class SpForm : MyFormBase
     {
         int id = slot + (auto ? FirstAuto : 0);
         using var store = RecordStore.OpenRecordStore(AppData.RS_SYSTEM);
-        AddCommand(id, LT(auto ? "中断ﾃﾞｰﾀ<0>" : "ｾｰﾌﾞﾃﾞｰﾀ<0>", slot + 1), Math.Max(0, store.GetRecordSize(RecordOf(id))), apdat_.GetSummary(slot, auto));
+        AddCommand(id, LT(auto ? "中断ﾃﾞｰﾀ<0>" : "ｾｰﾌﾞﾃﾞｰﾀ<0>", slot + 1), SizeOf(store, RecordOf(id)), apdat_.GetSummary(slot, auto));
+    }
+
+    /// <summary>0 also for a record that can't be read: this screen is for those who have one.</summary>
+    static int SizeOf(RecordStore store, int record)
+    {
+        try
+        {
+            return Math.Max(0, store.GetRecordSize(record));
+        }
+        catch (Exception e) when (e is IOException or NotPermitException)
+        {
+            return 0;
+        }
     }
 
     void AddCommand(int id, string str, int size = NoSize, AppData.GameSummary? game = null) => commands_.Add(new(id, str, size, game));

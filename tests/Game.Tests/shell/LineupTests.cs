@@ -60,6 +60,15 @@ public sealed class LineupTests : IDisposable
     }
 
     [Fact]
+    public void A_line_that_makes_no_sense_ends_the_list()
+    {
+        Log.SetListener(null);    // the error is the point
+        string?[] texts = Texts(Open(Pack("3\t1\t0\tA", "7\tx\t0\tB", "7\t1\t0\tC")));
+        Assert.Contains("A", texts);
+        Assert.DoesNotContain("C", texts);
+    }
+
+    [Fact]
     public void Nothing_is_in_it_yet()
     {
         var form = Open(null);

@@ -168,6 +168,15 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
+    public void A_record_that_another_program_holds_stops_nothing()
+    {
+        using var store = Play(sender, "S");
+        using var held = File.Open(Record(sender, 2), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Transfer(store, AllRow);
+        Assert.StartsWith("送信を完了しました。", store.Program.Asked[^1].Text);
+    }
+
+    [Fact]
     public void Without_a_server_nobody_is_asked()
     {
         server.Dispose();

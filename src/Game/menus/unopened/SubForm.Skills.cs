@@ -111,10 +111,13 @@ public partial class SubForm
         DrawCentered(g, skill.explain_, 172);
         for (int i = 0; i < 3; i++)
         {
-            g.DrawString(skillFigures_[i], 14 + 71 * i, 189, TopLeft, SC_WINDOW_BLUE);
+            TextLayout.Draw(g, skillFigures_[i], 14 + 71 * i, 189, SkillFigureWidth, 13, SC_WINDOW_BLUE, 0);
             Draw_equipParam(g, i == 2 ? 227 : 73 + 71 * i, 190, gain[i]);
         }
     }
+
+    /// <summary>Three Japanese letters; longer words are drawn narrower.</summary>
+    const int SkillFigureWidth = 36;
 
     static readonly string[] skillFigures_ = ["品質", "話題", "在庫", "維持費"];
 
@@ -205,7 +208,7 @@ public partial class SubForm
         void DrawChange(int figure, int x, int y, int shown, int full)
         {
             bool isLeft = x == 35;
-            g.DrawString(skillFigures_[figure], x, y, Graphics.ANCHOR_CENTER, SC_WINDOW_BLUE);
+            TextLayout.Draw(g, skillFigures_[figure], x - SkillFigureWidth / 2, y, SkillFigureWidth, 13, SC_WINDOW_BLUE, 0, TopCenter);
             DrawGrowth(g, isLeft ? 74 : 181, y, shown, Math.Min(full + gain[figure], FigureMax), isLeft ? 101 : 208, gain[figure]);
         }
     }
