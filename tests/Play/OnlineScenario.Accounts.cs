@@ -25,12 +25,13 @@ static partial class OnlineScenario
             int width = view_.GetGameWidth(), middle = view_.GetGameHeight() / 2;
             Boxes.FillRect(g, 0, 0, width, view_.GetGameHeight(), Graphics.GetColorOfRGB(Ground >> 16, Ground >> 8 & 255, Ground & 255));
             if (!MyMigration.GetInstance().Draw(g)) return;
+            RankingForm.DrawButton(g, width / 2, middle + 50, 0, "1,234", RankingForm.PROC_TYPE_OPEN);
             LanguageForm.DrawButton(g, width / 2 - 60, middle, () => { });
             LoginForm.DrawButton(g, width / 2, middle);
             Migration.DrawButton(g, width / 2 + 60, middle);
         }
 
-        public override bool OnTouchEvent(TouchEvent e) => Migration.OnTouchEvent(e) && LoginForm.OnTouchEvent(e);
+        public override bool OnTouchEvent(TouchEvent e) => Migration.OnTouchEvent(e) && LoginForm.OnTouchEvent(e) && RankingForm.OnTouchEvent(e);
     }
 
     static void Accounts(Driver play, Action<string> show, TestServer server)

@@ -25,7 +25,22 @@ static partial class OnlineScenario
         show("match-ranking");
         play.Do(() => FormManagerBase.instance_.RemoveAllDialogs());
         play.Until(() => Top is TitleForm);
+        RankingButton(play, show, server);
         Adverts(play, show, server);
+    }
+
+    static void RankingButton(Driver play, Action<string> show, TestServer server)
+    {
+        Open(play, () => new StageForm());
+        var (x, y) = play.Read(Locks)[0];
+        play.Do(() => play.Machine.Input.Send(InputKind.Move, x: x, y: y));
+        play.Do(() => play.Machine.Input.Send(InputKind.Press, KeyCode.MouseLeft));
+        play.Frames(3);
+        show("ranking-button");
+        play.Do(() => play.Machine.Input.Send(InputKind.Release, KeyCode.MouseLeft));
+        play.Until(() => server.Log.Exists(request => request.File == "getEncKeyOpenSSL.php"));
+        play.Do(() => FormManagerBase.instance_.Pop());
+        play.Until(() => Top is TitleForm);
     }
 
     static void Waiting(Driver play, Action<string> show)

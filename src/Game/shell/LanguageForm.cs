@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>Lets the player choose a language. It has no picture of its own: the panel of the device lies over the title.</summary>
-public class LanguageForm : MyFormBase
+public partial class LanguageForm : MyFormBase
 {
     const int FORMID_LANGUAGE = 908, ButtonValue = 20160614, Distance = 20;
 
@@ -67,8 +67,14 @@ public class LanguageForm : MyFormBase
     /// <summary>A pack of the player's own. If it can't be had, the list comes back.</summary>
     static void Load(string location)
     {
+        location = location.Trim().Trim('"');
+        if (IsAddress(location))
+        {
+            Fetch(location);
+            return;
+        }
         byte[]? data = null;
-        string file = Path.GetFullPath(location.Trim().Trim('"'));
+        string file = Path.GetFullPath(location);
         try
         {
             data = File.ReadAllBytes(file);
@@ -82,9 +88,14 @@ public class LanguageForm : MyFormBase
         if (data == null || !Speak(file, data)) FormManager.GetInstance().Push(new LanguageForm(AfterFailure));
     }
 
-    /// <summary>For developers: the table lies among the player's files and opens in the program for tables.</summary>
+    /// <summary>For developers: without a server the table lies among the player's files and opens in the program for tables.</summary>
     static void MakeTemplate(bool japanese)
     {
+        if (RuvodBase.GetCommonServer() != "")
+        {
+            UploadTemplate(japanese);
+            return;
+        }
         Language.MakeLangPackTemplate(japanese, Config.APPLI_VERSION, out string file, out string text, out string? copy, separate: true);
         string name = Path.GetFileNameWithoutExtension(file);
         if (copy != null) Write($"{name}(cpy).csv", copy);
@@ -96,9 +107,6 @@ public class LanguageForm : MyFormBase
             return Path.Combine(Storage.GetFolder(Storage.MEDIA_DATAFOLDER)!, file);
         }
     }
-
-    /// <summary>No page on the web tells about language packs yet.</summary>
-    static void ShowHelp() { }
 
     /// <summary>The button in a corner of the view, or in the middle of a side.</summary>
     public static void DrawButton(Graphics g, Action callback, int anchor)
