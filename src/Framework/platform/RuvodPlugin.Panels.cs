@@ -82,11 +82,14 @@ public static partial class RuvodPlugin
         langPanelResult_ = Machine.Current.Ui.Run(() =>
         {
             Deactivate();
-            string[] rows = [.. languages, Translate("言語パックを読み込む…"), .. mode == NoTemplate ? Array.Empty<string>() : [Translate("翻訳用の表を作る")]];
-            int chosen = Device.Choose("Language", rows, index);
+            List<(string Text, string Answer)> more = [("言語パックを読み込む…", LANGUAGE_LOAD)];
+            if (mode != NoTemplate) more.Add(("翻訳用の表を作る", LANGUAGE_TEMPLATE));
+            if (Config.HOST_SITE != "") more.Add(("言語パックについて", LANGUAGE_HELP));
+            int chosen = Device.Choose("Language", [.. languages, .. more.Select(row => Translate(row.Text))], index);
             if (chosen < 0) return [null, null];
             if (chosen < languages.Length) return [chosen.ToString(CultureInfo.InvariantCulture), null];
-            if (chosen > languages.Length) return [LANGUAGE_TEMPLATE, Language.Japanese() ? "ja" : "en"];
+            string answer = more[chosen - languages.Length].Answer;
+            if (answer != LANGUAGE_LOAD) return [answer, Language.Japanese() ? "ja" : "en"];
             string? file = Device.Enter(Translate("言語パックのファイル"), customPackLocation ?? "", Translate("決定"), Translate("中止"), short.MaxValue).Wait();
             return new[] { string.IsNullOrWhiteSpace(file) ? null : LANGUAGE_LOAD, file };
         });

@@ -37,6 +37,14 @@ public class LanguageServerTests
     }
 
     [Fact]
+    public void APageExplainsPacks()
+    {
+        using var game = new OnlineGame("en-US");
+        Choose(game, new PanelAnswer(3));
+        Assert.Contains("/language_pack_en.html", game.Links.Single());
+    }
+
+    [Fact]
     public void ATableForTranslatorsGoesToTheServerOnce()
     {
         using var game = new OnlineGame("en-US");
