@@ -55,9 +55,11 @@ sealed class OnlineGame : IDisposable
     /// <summary>Frames with a nap between, since replies come in real time.</summary>
     public void Until(Func<bool> condition)
     {
+        const int frames = 5000, seconds = 60;    // on a busy machine frames are quick and replies slow
+        var time = System.Diagnostics.Stopwatch.StartNew();
         for (int i = 0; !condition(); i++)
         {
-            Assert.True(i < 5000, $"waited in vain at {Top}");
+            Assert.True(i < frames || time.Elapsed.TotalSeconds < seconds, $"waited in vain at {Top}");
             program.Frames(1);
             Thread.Sleep(1);
         }
