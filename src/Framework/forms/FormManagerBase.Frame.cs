@@ -121,7 +121,7 @@ public partial class FormManagerBase
                 updates = CountUpdates(top);
             }
             if (top.formProcMode_ != MODE_UPDATE) return false;
-            for (int i = 0; i < updates && GetTopForm() == top && top.formProcMode_ != MODE_FINISH; i++)
+            for (int i = 0; i < updates && GetTopForm() == top && top.formProcMode_ is MODE_UPDATE or MODE_DRAW; i++)
             {
                 (frameSkipped_, top.formProcMode_) = (i > 0, MODE_UPDATE);
                 if ((FepPanel.Current != null || Call(top, CallMethodType.Update)) && top.formProcMode_ == MODE_UPDATE)

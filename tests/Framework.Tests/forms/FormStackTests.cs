@@ -57,6 +57,21 @@ public sealed class FormStackTests : IDisposable
     }
 
     [Fact]
+    public void AFormThatBeginsAnewIsMadeReadyBeforeItsNextUpdate()
+    {
+        var screen = Open("game");
+        manager.SetTargetFps(20);
+        screen.updateFrameRate_ = 40;
+        screen.Updating = () =>
+        {
+            screen.Updating = null;
+            manager.ChangeCurrentForm(screen);
+        };
+        manager.Execute();
+        Expect("game init", "game update", "game init", "game update", "game update");
+    }
+
+    [Fact]
     public void InputIsUsedOnceForEachPicture()
     {
         Open("A");

@@ -8,8 +8,6 @@ namespace ruvod.vavoz.form;
 /// </summary>
 public partial class GraphicsFontForm() : LibraryFormBase(FORMID_GRAPHICS_FONT)
 {
-    public new const int FORMID_GRAPHICS_FONT = 208;
-
     const int Place = 20, Around = 10;
 
     /// <summary>The eight neighbours among which an outline lies.</summary>

@@ -75,7 +75,7 @@ public class SplashForm(FormBase next, Action deleteSaves) : LibraryFormBase(FOR
                 SetState(STATE_TROPHYINIT);
                 break;
             case STATE_TROPHYINIT:
-                if (!trophySkip_) Trophy.Initialise();
+                InitialiseTrophies();
                 SetState(STATE_CHECKBROKEN);
                 break;
             case STATE_CHECKBROKEN:
@@ -108,6 +108,15 @@ public class SplashForm(FormBase next, Action deleteSaves) : LibraryFormBase(FOR
                 break;
         }
         return true;
+    }
+
+    void InitialiseTrophies()
+    {
+        Log.Info($"trophySkip_({trophySkip_})");
+        if (trophySkip_) return;
+        Log.Info("RuvodPlugin.TrophyInitialise[Start]");
+        Trophy.Initialise();
+        Log.Info("RuvodPlugin.TrophyInitialise[End]");
     }
 
     /// <summary>What the player answered, once; null without a question.</summary>
@@ -157,11 +166,16 @@ public class SplashForm(FormBase next, Action deleteSaves) : LibraryFormBase(FOR
         }
         else if (tagChange_)
         {
+            Log.Info("STATE_RESUMECHECK    Change Dialog");
             var question = new DialogForm(Dialog.DIALOG_YESNO, LT("メッセージ"), LT(ICLOUD_UPDATE_MESSAGE), $"{LT(ICLOUD_YES_RECEIVE)},{LT(ICLOUD_NO_CONTINUE)}", cmdsVertical: true);
             question.SetDrawBG(false);
             Ask(question);
         }
-        else Pop();
+        else
+        {
+            Log.Info("STATE_RESUMECHECK    No Change Pop");
+            Pop();
+        }
     }
 
     public override void Draw(Graphics g)
