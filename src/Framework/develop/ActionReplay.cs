@@ -14,7 +14,7 @@ public sealed class ActionReplay : IDisposable
     /// <summary>A run as a file: its records, and the player's saved games as they were before it.</summary>
     public sealed record Run(bool Old, List<Record> Records, List<(string Name, byte[] Data)> Files);
 
-    const int Version = 1, OldVersions = 11, ScreenWidth = 1280, ScreenHeight = 720;
+    const int Version = 1, OldVersions = 11;
     const float WheelOfNotch = 0.1f;
     const string Ending = ".bin";
 
@@ -98,8 +98,7 @@ public sealed class ActionReplay : IDisposable
         if (mode_ == Modes.Record) records_.Add(record);
         bool capture = captureStart_ || captureEnable_ && record.Capture;
         captureStart_ = false;
-        if (capture && Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList().FirstOrDefault() is { } view)
-            forms.Capture(view, (Machine.Current.Width, Machine.Current.Height) == (ScreenWidth, ScreenHeight) ? ["1280:720,_1280_720_switch"] : null, null, fullscreen: true);
+        if (capture) DeveloperTools.Capture(forms);
         return record.Mouse;
     }
 

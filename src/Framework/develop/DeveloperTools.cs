@@ -14,8 +14,11 @@ public class DeveloperTools
     public DeveloperTools(IReadOnlyDictionary<string, string> words)
     {
         words_ = words;
+        TimeSkip = new(IsOn("DEVCMD_TIMESKIP"));
         Configure();
     }
+
+    public TimeSkip TimeSkip { get; }
 
     /// <summary>A word that was given with the switch; null for one that wasn't.</summary>
     public string? Word(string name) => words_.GetValueOrDefault(name);
@@ -32,6 +35,21 @@ public class DeveloperTools
         Config.SHOW_DEBUG = Config.SHOW_FPS = !plain && !replays;
         Config.SHOW_MEM = false;
         if (Word("PLATFORM") is { } platform) Config.editorPlatform_ = Enum.Parse<Platforms>(platform, ignoreCase: true);
+    }
+
+    /// <summary>A recorded run takes its pictures at the same moments when it is played.</summary>
+    public void CaptureStart()
+    {
+        if (ActionReplay.Current is { } replay) replay.CaptureStart();
+        else if (FormManagerBase.instance_ is { } forms && !forms.IsCapturing()) Capture(forms);
+    }
+
+    /// <summary>In the sizes that shops ask for; a window that has one of them is taken as it is.</summary>
+    internal static void Capture(FormManagerBase forms)
+    {
+        forms.SetPause(false);
+        string[]? table = (Machine.Current.Width, Machine.Current.Height) == (1280, 720) ? ["1280:720,_1280_720_switch"] : null;
+        if (Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList().FirstOrDefault() is { } view) forms.Capture(view, table, null, fullscreen: true);
     }
 
     /// <summary>A form becomes the current one.</summary>

@@ -34,6 +34,16 @@ public partial class Canvas
     /// <summary>Where this frame's screen is recorded; null outside the painting.</summary>
     public DrawList? Screen { get; set; }
 
+    static DeveloperTools? Tools => IApplication.instance_?.Tools;
+
+    /// <summary>Does a developer want the game to hurry?</summary>
+    public bool IsGameSkip() => Tools is { } tools
+        && (tools.TimeSkip.IsGameSkip || !tools.TimeSkip.IsRunning && IApplication.IsMetaKeyEnable() && (Held(KeyCode.LeftControl) || Held(KeyCode.RightControl)));
+    public bool IsTimeSkip() => Tools?.TimeSkip.IsRunning == true;
+
+    /// <summary>The next frame's picture is saved.</summary>
+    public void CaptureStart() => Tools?.CaptureStart();
+
     // Fixed here: each picture is complete at once, and sharp.
     public bool IsMessageSkip() => false;
     public bool IsLinearFilterEnable() => false;

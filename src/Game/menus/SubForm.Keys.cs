@@ -3,11 +3,6 @@ namespace form;
 // What the player wants: the answers that all pages read in their update, and the ways to move through lists and pages.
 public partial class SubForm
 {
-    /// <summary>For developers: held, it confirms at once.</summary>
-    const int HurryKey = 64;
-
-    bool Confirmed => canvas_.CheckKeyPulse(Canvas.KEY_SELECT) || Config.DEBUG_CMD && canvas_.CheckKeyState(HurryKey);
-
     /// <summary>The device's back key, on pages whose soft keys don't say "back".</summary>
     bool BackKey => canvas_.CheckKeyPulse(Canvas.KEY_BACK);
 

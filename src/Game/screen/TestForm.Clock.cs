@@ -133,7 +133,7 @@ public partial class TestForm
         p_data.cnt_middleWindow++;
         var stops = sale ? PlayerData.middleWindow_animeTime.AsSpan(5, 2) : PlayerData.middleWindow_animeTime.AsSpan(1, 4);
         int end = stops[^1];
-        if (p_data.cnt_middleWindow < end && IsSelected()) p_data.cnt_middleWindow = NextStop(stops, p_data.cnt_middleWindow);
+        if (p_data.cnt_middleWindow < end && Confirmed) p_data.cnt_middleWindow = NextStop(stops, p_data.cnt_middleWindow);
         if (p_data.cnt_middleWindow < end) return;
         p_data.flg_middleWindow = false;
         p_data.cnt_middleWindow = 0;

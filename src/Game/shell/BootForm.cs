@@ -37,6 +37,7 @@ public partial class BootForm : MyFormBase
             apdat_.InitSystemSaveData();
             apdat_.SaveSystem();
         }
+        if (Config.DEBUG_CMD) apdat_.sysSave_.ints[AppData.SYSSAVEI_CURRENCY] = Jp() ? 0 : 1;
         canvas_.SetKeyRepeatInterval(KeyRepeat);
         canvas_.SetKeyDoubleInterval(KeyDouble);
         SetSoftLabel("", "", null, null);
@@ -76,6 +77,7 @@ public partial class BootForm : MyFormBase
         base.Update();
         frame_wait = (frame_wait + 1) % CourseFrames;
         frame_main++;
+        if (Config.DEBUG_CMD && canvas_.CheckKeyPulse(Canvas.KEY_1)) Config.SHOW_DEBUG = !Config.SHOW_DEBUG;
         if (state_ == State.Finish)
         {
             formMan_.ChangeCurrentForm(apdat_.frmTitle_);

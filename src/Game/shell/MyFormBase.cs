@@ -63,6 +63,9 @@ public partial class MyFormBase(int id) : FormBase(id)
     public static int Tv(int kind, int value) => kind | value & 0xFFFF;
     public static bool Check(int flag, int bit) => (flag & bit) != 0;
 
+    /// <summary>The select key went down. Developers may hold another one, which hurries through pages.</summary>
+    protected bool Confirmed => canvas_.CheckKeyPulse(Canvas.KEY_SELECT) || Config.DEBUG_CMD && canvas_.CheckKeyState(Canvas.KEY_6);
+
     /// <summary>On top, and the player looks at it.</summary>
     public bool Active() => formMan_.GetTopForm() == this && app_.Focus();
 
