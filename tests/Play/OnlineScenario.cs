@@ -31,6 +31,7 @@ static partial class OnlineScenario
             play.Until(() => Top is TitleForm && RuvodService.GetInstance().IsStart());
             void Show(string name) => play.Picture($"online-{locale[..2]}-{name}");
 
+            Shop(play, Show);
             Support(play, Show);
             Matches(play, Show, server);
             Rankings(play, Show);

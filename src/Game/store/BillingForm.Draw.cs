@@ -133,12 +133,16 @@ public partial class BillingForm
         Boxes.FillRect3(g, left + 8, top + 23, 206, 110, ListLine, ListRim, White);
         Boxes.FillRect(g, left + 133, top + 25, 77, 106, PriceColumn);
         if (sales_ is { Length: > 0 })
-            GameView.AddTouch(g, GameView.ID_VSCROLLBAR, right - 6, top + 25, 3, 107, GameView.VALUE_SCROLL, TouchOption.Create([sales_.Length, SHOW_SALE_H, GameView.VALUE_SELECT]));
+        {
+            GameView.AddTouch(g, GameView.ID_VSCROLLBAR, right - 6, top + 25, 3, 107, GameView.VALUE_SCROLL,
+                TouchOption.Create([sales_.Length, SHOW_SALE_H, GameView.VALUE_SELECT]));
+        }
         for (int row = 0; row < SHOW_SALE_H; row++) DrawRow(g, scrollValue_ + row, left, top + 27 + 17 * row, right);
 
         apdat_.DrawBox(g, left + 8, top + 134, left + 213, top + 171);
         string explanation = sales_ != null && (uint)select_ < sales_.Length ? sales_[select_].explain_ : "";
-        TextLayout.Draw(g, explanation != "" ? explanation : RuvodText.LT("ﾌﾌﾌﾌ。\nどれにします"), left + 8, top + 134, 190, 38, Speech, 5, Centre | Graphics.ANCHOR_MIDDLE);
+        if (explanation == "") explanation = RuvodText.LT("ﾌﾌﾌﾌ。\nどれにします");
+        TextLayout.Draw(g, explanation, left + 8, top + 134, 190, 38, Speech, 5, Centre | Graphics.ANCHOR_MIDDLE);
         g.PushClip(0, top, PageWidth, 168);
         Sprite(g, RESBILLING_SEB_OWNER_L, left + 200, top + 175, 1);
         g.PopClip();
@@ -161,19 +165,25 @@ public partial class BillingForm
         else Write(g, item.name_, left + 42, y + 2, Label, Left);
 
         if (item.state_ == BillingItem.STATE_PURCHASED) Write(g, RuvodText.LT("売り切れ"), left + 192, y + 3, SoldOut, Right);
-        else WritePrice(g, Array.Exists(sales_, other => other.state_ != BillingItem.STATE_PURCHASED && other.price_ == "") ? "･･･" : item.price_, left + 192, y + 3);
-        GameView.AddTouch(g, GameView.ID_SLIST, left + 12, y, 198, 16, Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(40, 0, 10, 10));
+        else WritePrice(g, Array.Exists(sales_, IsPriceMissing) ? "･･･" : item.price_, left + 192, y + 3);
+        GameView.AddTouch(g, GameView.ID_SLIST, left + 12, y, 198, 16, Tv(GameView.VALUE_SELECT, index),
+            TouchOption.Create(TouchOption.FLAG_MARKER).Margin(40, 0, 10, 10));
         if (index < SHOW_SALE_H - 1) Boxes.DrawDotLine(g, left + 12, y + 16, right - 13, y + 16, Dots);
     }
+
+    static bool IsPriceMissing(BillingItem item) => item.state_ != BillingItem.STATE_PURCHASED && item.price_ == "";
 
     void DrawLogButtons(Graphics g, int left, int top, int right)
     {
         int middle = (left + right) / 2;
         apdat_.DrawBox(g, left - 5, top - 44, right + 5, top - 20);
-        foreach (var (text, value, x, margin) in new (string, int, int, (int Left, int Right))[] { ("過去の購入履歴", 0, middle - 55, (30, 12)), ("現在の購入状態", 1, middle + 55, (12, 30)) })
+        Button("過去の購入履歴", 0, middle - 55, 30, 12);
+        Button("現在の購入状態", 1, middle + 55, 12, 30);
+
+        void Button(string text, int value, int x, int beforeIt, int behindIt)
         {
             int[] area = Command(g, text, x, top - 38, select2_ == value);
-            GameView.AddTouch(g, GameView.ID_KEYCLICK, area[0], area[1], area[2], area[3], value, TouchOption.Create().Margin(margin.Left, margin.Right, 20, 20));
+            GameView.AddTouch(g, GameView.ID_KEYCLICK, area[0], area[1], area[2], area[3], value, TouchOption.Create().Margin(beforeIt, behindIt, 20, 20));
         }
     }
 
@@ -216,7 +226,8 @@ public partial class BillingForm
         const int beside = 9, above = 15;    // so much further than the key the command can be touched
         int[] area = Command(g, RuvodText.LT("利用規約を読む(必読)"), Middle, y, select_ == 0, 10);
         int[] key = [area[0] + beside, area[1] + above, area[2] - 2 * beside, area[3] - 2 * above];
-        GameView.AddTouch(g, GameView.ID_DLGSEL, area[0], area[1], area[2], area[3], Tv(GameView.VALUE_SELECT, 0), TouchOption.Create(key, TouchOption.FLAG_TOUCH_F_RECT).Margin(5, 5, 5, 5));
+        GameView.AddTouch(g, GameView.ID_DLGSEL, area[0], area[1], area[2], area[3], Tv(GameView.VALUE_SELECT, 0),
+            TouchOption.Create(key, TouchOption.FLAG_TOUCH_F_RECT).Margin(5, 5, 5, 5));
     }
 
     void DrawReport(Graphics g, ApplyTask task)
@@ -232,7 +243,7 @@ public partial class BillingForm
         if (frame_ is >= burstBegin and < burstEnd) Sprite(g, RESBILLING_SEB_EFFECT00, left + 32, top + 23, (frame_ - burstBegin) / burstStep);
 
         string[] name = task.name_.Split('|');
-        string text = name.Length == 1 ? name[0] : Jp() ? $"{name[0]}{task.provisionValueI_}{name[1]}" : $"{task.provisionValueI_} {RuvodText.LT(name[0])}";
+        string text = name.Length == 1 ? name[0] : Jp() ? $"{name[0]}{task.provisionValueI_}{name[1]}" : $"{task.provisionValueI_} {name[0]}";
         g.PushClip(117, top + 16, 100, 16);
         Write(g, text, 167 + (frame_ < slide ? Graph.Easing(away, 0, slide, frame_, away) : 0), top + 16, News);
         g.PopClip();

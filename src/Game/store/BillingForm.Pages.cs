@@ -142,7 +142,9 @@ public partial class BillingForm
     {
         bool now = select2_ != 0;
         string[] entries = now
-            ? [.. from item in shop_.GetItemListAll() where item is { state_: BillingItem.STATE_PURCHASED, purchase_: not null } select $"{item.productId_}\n{item.purchase_!.mOrderId}"]
+            ? [.. from item in shop_.GetItemListAll()
+                where item is { state_: BillingItem.STATE_PURCHASED, purchase_: not null }
+                select $"{item.productId_}\n{item.purchase_!.mOrderId}"]
             : [.. shop_.GetPurchaseLog().Select(record => record.ToString())];
         var view = new PurchaseLogView(now ? "現在の購入状態" : "過去の購入履歴");
         view.SetLog(entries.Length, string.Join("\n\n", entries), !now);
@@ -152,7 +154,9 @@ public partial class BillingForm
     /// <summary>One product of each series: the first that can still be bought, else the last one.</summary>
     internal void UpdateSaleList()
     {
-        sales_ = [.. from item in shop_.GetSales() group item by item.seriesNumber_ == -1 ? item : (object?)item.seriesName_ into series select Offered([.. series])];
+        sales_ = [.. from item in shop_.GetSales()
+            group item by item.seriesNumber_ == -1 ? item : (object?)item.seriesName_ into series
+            select Offered([.. series])];
         select_ = Math.Min(Math.Max(select_, 0), sales_.Length - 1);
         ScrollUpdate(sales_.Length, SHOW_SALE_H, select_);
     }

@@ -19,6 +19,11 @@ public partial class BillingForm : MyFormBase
     const int ShortestWaitMs = 350;
     const int KindMask = ~0xFFFF, UnknownCode = 210;
 
+    const string
+        NoConnection = "通信を許可し電波を確認して再起動してください。\n通信OFFの場合は一部の機能がご利用頂けない場合がございます。",
+        NoConnectionDocomo = "通信を許可し電波を確認して再起動してください。\nおまかせロック等をご利用の方は解除をご確認ください。\n" +
+            "ｷｯｽﾞiﾓｰﾄﾞﾌｨﾙﾀ設定中は一部機能がご利用頂けません。";
+
     /// <summary>What is to be known before buying, for platforms without a page of terms.</summary>
     static readonly string[] marketNotes_ = [RealMoney, AskParents];
 
@@ -65,9 +70,7 @@ public partial class BillingForm : MyFormBase
                 BeginItem();
                 break;
             case TYPE_HTTP_CONNECT_ERR:
-                textLay_ = Lay(166, Config.APPLI_TYPE != Config.APPLITYPE_DOCOMO
-                    ? RuvodText.LT("通信を許可し電波を確認して再起動してください。\n通信OFFの場合は一部の機能がご利用頂けない場合がございます。")
-                    : "通信を許可し電波を確認して再起動してください。\nおまかせロック等をご利用の方は解除をご確認ください。\nｷｯｽﾞiﾓｰﾄﾞﾌｨﾙﾀ設定中は一部機能がご利用頂けません。");
+                textLay_ = Lay(166, Config.APPLI_TYPE == Config.APPLITYPE_DOCOMO ? NoConnectionDocomo : RuvodText.LT(NoConnection));
                 break;
             case TYPE_MARKET_NOTES when Config.APPLI_TYPE == Config.APPLITYPE_ANDROID:
                 OpenTerms();
@@ -99,8 +102,8 @@ public partial class BillingForm : MyFormBase
     /// <summary>They are a page of the browser; this one goes at once.</summary>
     void OpenTerms()
     {
-        string folder = Language.Japanese() ? "policy" : "policy/en", page = Config.Address(Config.HOST_SITE, $"/android/{folder}/app_gm{Config.PID}_kiyaku.html");
-        if (!Canvas.OpenBrowser(page)) Push(SubForm.MakeDialog(RuvodText.LT("通信に失敗しました")));
+        string folder = Language.Japanese() ? "policy" : "policy/en";
+        if (!Canvas.OpenBrowser(Config.Address(Config.HOST_SITE, $"/android/{folder}/app_gm{Config.PID}_kiyaku.html"))) Push(SubForm.MakeDialog(RuvodText.LT("通信に失敗しました")));
         Pop();
     }
 
@@ -118,8 +121,11 @@ public partial class BillingForm : MyFormBase
     }
 
     /// <summary>"Back", unless the page waits.</summary>
-    void ShowLabels() =>
-        SetSoftLabel(AppData.softLabels_[AppData.SOFT_NONE], AppData.softLabels_[worker_.State == Worker.THSTATE_NONE ? AppData.SOFT_MODORU : AppData.SOFT_NONE], null, null);
+    void ShowLabels()
+    {
+        int right = worker_.State == Worker.THSTATE_NONE ? AppData.SOFT_MODORU : AppData.SOFT_NONE;
+        SetSoftLabel(AppData.softLabels_[AppData.SOFT_NONE], AppData.softLabels_[right], null, null);
+    }
 
     /// <summary>Something is said or done once. It may be said again if it can't be stored.</summary>
     static void Remember(int flag)
@@ -207,7 +213,8 @@ public partial class BillingForm : MyFormBase
             Push(worker_.ErrorCode == UnknownCode ? SubForm.MakeDialog(worker_.Error) : new BillingForm(TYPE_HTTP_CONNECT_ERR));
         else if (type_ == TYPE_SHOP && !service_.Check(RuvodService.FLAG_BILLING_LIST_ERR))
         {
-            Say("おっと…<br>本部との<co=60,100,200>通信に失敗</co>してしまいました。", "電波や通信の状態を確認して<br>もう一回お店に来ると…", "本来のステキな商品が陳列されますよ。", "というわけで…<br>またお待ちしています。");
+            Say("おっと…<br>本部との<co=60,100,200>通信に失敗</co>してしまいました。", "電波や通信の状態を確認して<br>もう一回お店に来ると…",
+                "本来のステキな商品が陳列されますよ。", "というわけで…<br>またお待ちしています。");
             service_.On(RuvodService.FLAG_BILLING_LIST_ERR);
             Pop();
         }

@@ -8,8 +8,6 @@ namespace Brenquist.Game.Tests.store;
 /// <summary>From the purchase to the game that it is delivered into, with a store, a server and all that is stored.</summary>
 public class DeliveryTests
 {
-    const string Ticket = "ticket_1_case0";
-
     /// <summary>A shop that tells when it uses something up and when it delivers. Delivered tickets are counted in the game.</summary>
     sealed class Shop(TestStore store) : TestShop(store)
     {
@@ -17,6 +15,13 @@ public class DeliveryTests
 
         /// <summary>Stands for the game's own tickets: it is stored with the game, and only there.</summary>
         public static ref int Tickets => ref AppData.GetInstance().save_.ints[AppData.SAVEI_RIDE_TALK_CHARA];
+
+        protected override Purchase? LaunchPurchaseFlow(string productId)
+        {
+            var purchase = base.LaunchPurchaseFlow(productId);
+            At("bought");
+            return purchase;
+        }
 
         protected override bool ConsumeItem(Purchase purchase)
         {
@@ -113,10 +118,11 @@ public class DeliveryTests
     }
 
     /// <summary>
-    /// The program is ended before and after a ticket is used up at the store, and before and after its delivery: the next
+    /// The program is ended when a ticket is bought, before and after it is used up, before and after its delivery: the next
     /// one finds the files, the store and the server as they were at that moment.
     /// </summary>
     [Theory]
+    [InlineData("bought", true)]
     [InlineData("before use", true)]
     [InlineData("before use", true, false)]
     [InlineData("after use", true)]

@@ -13,7 +13,7 @@ sealed class Staff : Family
         Secretary = new(Skin.Fair, ("bob", Hair.Chestnut), ("shirt", Navy), ("skirt", Night)) { Build = Build.Short, Hat = ("flower", Leaf), With = [("scarf", Leaf)] },
         Presenter = new(Skin.Fair, ("quiff", Hair.Black), ("suit", Red), ("pants", Coal)) { Build = Build.Short };
 
-    static readonly Look[] Clerks =
+    internal static readonly Look[] Clerks =
     [
         Clerk(Skin.Fair, "pony", Hair.Brown, Orange),
         Clerk(Skin.Tan, "short", Hair.Black, Navy) with { Broad = true },
