@@ -128,9 +128,9 @@ public static partial class Dovezudu
 
     public static void DrawNewText(Graphics g, float x, float y, int frame, float scale)
     {
-        g.PushMatrix(Matrix.ScaleTemporary(scale, scale, 0, 0));
+        if (scale != 1) g.PushMatrix(Matrix.ScaleTemporary(scale, scale, 0, 0));
         NewText.Draw(g, x, y, frame % NewFrames, -1);
-        g.PopMatrix();
+        if (scale != 1) g.PopMatrix();
     }
 
     /// <summary>A ring that grows and fades.</summary>

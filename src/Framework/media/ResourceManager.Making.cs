@@ -35,7 +35,7 @@ public partial class ResourceManager
         if (options.IsLoose) return new(jar.GetDirectory() + options.File, options.Palette, options.Format, options.Filter);
         if (jar.Read(options.File) is not { } data) return null;
         var atlases = ImageAtlasManager.GetInstance();
-        if ((atlases.LoadImageFromAtlas(FolderName + "/" + options.File, data) ?? atlases.LoadImageFromAtlas(options.File, data)) is { } stored) return stored;
+        if (!options.IsEncoded && (atlases.LoadImageFromAtlas(FolderName + "/" + options.File, data) ?? atlases.LoadImageFromAtlas(options.File, data)) is { } stored) return stored;
         if (options.Palette != null) Image.OverwritePaletteData(data, jar.GetData(options.Palette));
         if (options.IsEncoded) return new(data, options.Format, options.Filter);
         var image = Image.Load(data, options.Format, options.Filter) ?? throw new IOException("not a picture");

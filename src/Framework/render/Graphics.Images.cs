@@ -12,6 +12,7 @@ public partial class Graphics
     public const float DefaultImageExpand = 0.24f;
 
     static float imageExpand_ = DefaultImageExpand;
+    static bool imageClipWarning_;
 
     readonly Stack<float> imageExpandStack_ = new();
     readonly Stack<(float, float, float, float)> imageClipStack_ = new();
@@ -31,9 +32,11 @@ public partial class Graphics
 
     public void ClearImageClip() => imageClip_ = (float.NaN, float.NaN, float.NaN, float.NaN);
 
+    public void PushImageClip() => imageClipStack_.Push(imageClip_);
+
     public void PushImageClip(float x, float y, float width, float height)
     {
-        imageClipStack_.Push(imageClip_);
+        PushImageClip();
         SetImageClip(x, y, width, height);
     }
 
@@ -79,8 +82,9 @@ public partial class Graphics
     {
         if (IsMissing(image) || IsCulled(dx, dy, width, height)) return;
         image.CheckUse();
-        if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (Mirrors & FLIP_HORIZONTAL) != 0)) return;
-        if (!Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (Mirrors & FLIP_VERTICAL) != 0)) return;
+        if (image.HasSprites) WarnOfImageClip();
+        else if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (Mirrors & FLIP_HORIZONTAL) != 0)
+            || !Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (Mirrors & FLIP_VERTICAL) != 0)) return;
         if (image.Locate(out var place) is not { } texture) return;
         bool turns = flipmode_ != Mirrors;
         if (turns) PushMatrix(Matrix.RotateTemporary(flipmode_ == FLIP_ROTATE_LEFT ? -90 : 90, width / 2, height / 2));
@@ -100,6 +104,15 @@ public partial class Graphics
     {
         if (image == null && Config.PRINT) Log.Info("[drawImage] image=null");
         return image == null;
+    }
+
+    /// <summary>Sprites are asked for as a whole and can't be cut; developers are told once.</summary>
+    void WarnOfImageClip()
+    {
+        bool clips = !float.IsNaN(imageClip_.X + imageClip_.Width) || !float.IsNaN(imageClip_.Y + imageClip_.Height);
+        if (!clips || imageClipWarning_ || !Config.PRINT) return;
+        imageClipWarning_ = true;
+        RuvodPlugin.ShowToast("sebを使って最適化した画像に ImageClip は使えません。", 0);
     }
 
     static bool Cut(ref float d, ref float size, ref float s, ref float ssize, float clip, float clipSize, bool mirrored)

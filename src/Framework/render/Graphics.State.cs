@@ -53,6 +53,7 @@ public partial class Graphics
 
     public void SetClip(float x, float y, float w, float h)
     {
+        CheckClip();
         var (left, top, right, bottom) = Transform(x, y, w, h);
         _setClip(left, top, right - left, bottom - top);
     }
@@ -60,6 +61,7 @@ public partial class Graphics
     /// <summary>Cuts the clip down to what it shares with the rectangle.</summary>
     public void ClipRect(float x, float y, float width, float height, bool push)
     {
+        CheckClip();
         if (push) PushClip();
         var (left, top, right, bottom) = Transform(x, y, width, height);
         var (cx, cy, cw, ch) = clipRect_;

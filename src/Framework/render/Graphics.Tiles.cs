@@ -6,8 +6,9 @@ public partial class Graphics
     /// <summary>Fills the place with the picture, again and again, beginning at (sx, sy) in it.</summary>
     public void DrawImageRepeat(Image? image, float x, float y, int sx, int sy, int width, int height)
     {
-        image?.CheckUse();
-        if (image is not { Width: > 0, Height: > 0 }) return;
+        if (IsMissing(image)) return;
+        image.CheckUse();
+        if (image.Width < 1 || image.Height < 1) return;
         bool isInner = BeginLocalCoordination(ref x, ref y);
         for (int top = -Rest(sy, image.Height); top < height; top += image.Height)
             for (int left = -Rest(sx, image.Width); left < width; left += image.Width)
@@ -23,8 +24,9 @@ public partial class Graphics
 
     public void DrawImageArc(Image? image, float x, float y, float startAngle, float arcAngle)
     {
-        image?.CheckUse();
-        if (image != null) DrawImageArc(image, x, y, 0, 0, image.Width, image.Height, startAngle, arcAngle);
+        if (IsMissing(image)) return;
+        image.CheckUse();
+        DrawImageArc(image, x, y, 0, 0, image.Width, image.Height, startAngle, arcAngle);
     }
 
     /// <summary>What lies between two rays from the middle; angles in degrees, counter-clockwise from the right.</summary>
@@ -32,7 +34,7 @@ public partial class Graphics
     {
         const float least = 0.1f;
         float sweep = Math.Min(Math.Abs(arcAngle), 360), start = arcAngle < 0 ? startAngle + arcAngle : startAngle;
-        if (image == null || width <= 0 || height <= 0 || sweep < least) return;
+        if (IsMissing(image) || width <= 0 || height <= 0 || sweep < least) return;
 
         // The rays and the picture's corners between them, by how far they lie behind the first ray.
         float corner = MathF.Atan2(height, width) * 180 / MathF.PI;

@@ -26,9 +26,9 @@ public partial class Offscreen
     }
 
     /// <summary>A picture that stands still is blurred a few times more, then it stays.</summary>
-    void BlurPicture(bool painted)
+    void BlurPicture(bool isNew)
     {
-        blurFrame_ = painted ? 0 : blurFrame_ + 1;
+        blurFrame_ = isNew ? 0 : blurFrame_ + 1;
         if (blurFrame_ >= LastBlur) return;
         var picture = Image.GetTexture()!;
         var (half, quarter) = (Smaller(picture, 2), Smaller(picture, 4));

@@ -129,9 +129,9 @@ public partial class Offscreen : IDisposable
         try
         {
             UpdateLayers();
-            bool painted = Paint(DynamicRender, isInner);
-            if (painted || layersChanged_) Compose();
-            if (blur_) BlurPicture(painted);
+            bool isNew = Paint(DynamicRender, isInner) || layersChanged_;
+            if (isNew) Compose();
+            if (blur_) BlurPicture(isNew);
         }
         finally
         {

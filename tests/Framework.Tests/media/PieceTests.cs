@@ -73,6 +73,7 @@ public sealed class PieceTests : IDisposable
         var image = Make(Sprites, new());
         g.DrawImage(image, 0, 0, 255, 2, 6, 3);
         Assert.Empty(list.Describe());
+        g.PushImageClip(0, 0, 3, 3);    // sprites can't be cut
         g.DrawImage(image, 0, 0, 255, 2, 6, 4);
         Assert.Equal((1, 5), Assert.Single(list.Describe().Select(piece => ((int)piece.X, (int)piece.Width))));
     }

@@ -90,7 +90,9 @@ public sealed class ResourceSetTests : IDisposable
     {
         RecordStore.SetPreferenceMode(true);
         RecordStore.Setup();
-        RecordStore.WriteRecord(3, 1, Archive("a.png\nb.png,bin"));
+        byte[] pieces = [8, 8, 1, 1, 1, .. new byte[14]];    // b is a block out of a
+        RecordStore.WriteRecord(3, 1, Archives.Make(
+            ("img.inf", "a.png\nb.png,bin"u8.ToArray()), ("a.png", Picture(1)), ("b.png", Picture(2)), ("b.opt", pieces)));
         set.Load(3, 1);
         Assert.All(set.img, image => Assert.Null(image!.GetTexture()));
         set.LoadJarImages();
@@ -99,6 +101,7 @@ public sealed class ResourceSetTests : IDisposable
         RecordStore.WriteRecord(3, 1, Archive(""));
         set.UseAllImages();
         Assert.Equal(2, set.img[1]!.Width);
+        Assert.Same(set.img[0], set.img[1]!.GetPieceImage(set.img[1]!.GetOptimize(0, 0, 0)!));
     }
 
     /// <summary>Each slice is a turn of its own on the UI thread, and none is left out or done twice.</summary>

@@ -88,6 +88,13 @@ public sealed class SheetCellTests : IDisposable
     }
 
     [Fact]
+    public void ALayerWithoutACellBeginsNoDepth()
+    {
+        var sheet = SheetData.Make(2, [new(1, 0, 0, 0, 8, 8)], [new(0, 0, 0, 0, 8, 8), new(1, 0, 0, 0, 8, 8)]);
+        Assert.Equal([(1, 1), (0, 2)], new[] { 0, 1 }.Select(frame => Assert.Single(sheet.GetDepthInfo(frame, 1)!)).Select(group => (group.start, group.length)));
+    }
+
+    [Fact]
     public void DepthLinesGiveTheirLeastHeight()
     {
         var sheet = SheetData.MakeFrame(new(0, Line, 10, 30, 4, 8) { U = 5, V = -12 }, new(0, 0, 0, 0, 8, 8));

@@ -43,7 +43,9 @@ public partial class Image
     public static int[]? GetPaletteInfo(byte[] data)
     {
         const int globalColors = 13, blockMark = 0x21, pictureMark = 0x2C, hasColors = 0x80;
-        if (GetFileFormat(data) != "gif" || data.Length <= globalColors) return null;
+        string? format = GetFileFormat(data);
+        if (format == "png" && Config.DEBUG) Log.Info("getPaletteInfo:PNGは対応していません");
+        if (format != "gif" || data.Length <= globalColors) return null;
         if ((data[10] & hasColors) != 0) return Colors(globalColors, data[10]);
         int at = globalColors;
         while (at < data.Length - 2 && data[at] == blockMark)

@@ -90,8 +90,9 @@ public partial class Image
             failed_ = true;
             return;
         }
-        LoadOptimize(optSrc_ ?? (file_ == null || HasOptimize ? null : FindFile(GetOptionFile(file_)!)), null);
+        LoadOptimize(optSrc_ ?? (file_ == null || HasOptimize ? null : FindFile(GetOptionFile(file_)!)), optimize_?.Images);
         SetTexture(texture);
+        if (alphaType_ == -1) alphaType_ = GetAlphaType(bytes);
         EnterLoaded();
         Evict();
         if (ImageAtlasId != -1) ImageAtlasManager.GetInstance().ImageToAtlas(ImageAtlasId, this);

@@ -84,7 +84,7 @@ public partial class Image : IDisposable
 
     /// <summary>Decodes now; null when that fails.</summary>
     public static Image? Load(byte[] data, Format format = Format.Default, Filter filterMode = Filter.Default) =>
-        DecodeByteArray(data, format, filterMode) is { } texture ? new(texture, Known(format), filterMode) : null;
+        DecodeByteArray(data, format, filterMode) is { } texture ? new(texture, Known(format), filterMode) { alphaType_ = GetAlphaType(data) } : null;
 
     public static Image? Load(InputStream stream, Format format = Format.Default, Filter filterMode = Filter.Default) =>
         Load(StreamUtil.Read(stream), format, filterMode);

@@ -34,7 +34,7 @@ public partial class Seb
         var group = new DepthInfo(this);
         for (int i = 0; i <= layers_.Length; i++)
         {
-            bool marks = Find(frame, i, out var cell) && cell.TexId is TEXID_HIDERECT or TEXID_HIDELINE;
+            bool shows = Find(frame, i, out var cell), marks = shows && cell.TexId is TEXID_HIDERECT or TEXID_HIDELINE;
             if ((marks || i == layers_.Length) && group.start < i)
             {
                 group.length = i - group.start;
@@ -42,7 +42,7 @@ public partial class Seb
                 groups.Add(group);
             }
             if (marks) group = new(this, Write(cell, frame, new int[SP_END]), i + 1);
-            else if (i == group.start && !cell.Paints) group.start++;
+            else if (i == group.start && !(shows && cell.Paints)) group.start++;
         }
         return [.. groups];
     }
