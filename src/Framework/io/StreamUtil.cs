@@ -120,7 +120,12 @@ public static partial class StreamUtil
     }
 
     /// <summary>With <paramref name="size"/> a length and so many bytes, else all to the end.</summary>
-    public static byte[]? Read(InputStream stream, bool size) => size ? Read(stream, ReadInt(stream)) : Read(stream);
+    public static byte[]? Read(InputStream stream, bool size)
+    {
+        if (!size) return Read(stream);
+        int length = ReadInt(stream);
+        return length >= -1 ? Read(stream, length) : throw new IllegalFileException($"length {length}");
+    }
 
     /// <summary>Everything to the end of the stream.</summary>
     public static byte[] Read(InputStream stream)

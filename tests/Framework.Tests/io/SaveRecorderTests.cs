@@ -48,8 +48,10 @@ public sealed class SaveRecorderTests : IDisposable
         public int PackMs = 1;
         public volatile int Packed;
 
-        protected override void OnSaveGame(bool auto) => SaveGame(auto, template, Pack, postSaveMethod: Store, prePackMethod: () => template.ints[0] = game.State[Moving]);
+        protected override void OnSaveGame(bool auto) => SaveGame(auto, template, Pack, postSaveMethod: Store, prePackMethod: Fill);
         protected override void OnSaveSystem() => Stored.Add(-1);
+
+        void Fill() => (template.ints[0], template.bins) = (game.State[Moving], new byte[Parts][]);
 
         byte[] Pack(int part)
         {

@@ -68,6 +68,7 @@ public class StreamUtilTests
         Assert.Equal("request[2147483647] read[1]", Assert.Throws<EOFException>(() => StreamUtil.ReadString(Stream("7FFFFFFF00"))).Message);
         Assert.Throws<EOFException>(() => StreamUtil.ReadArray<int[]>(Stream("7FFFFFFF00000001"), 4));
         Assert.Throws<OverflowException>(() => StreamUtil.Read(Stream("00"), -2));
+        Assert.Throws<IllegalFileException>(() => StreamUtil.ReadString(Stream("FFFFFFFE00")));
     }
 
     [Fact]

@@ -115,11 +115,11 @@ public abstract partial class SaveRecorder : SaveRecorderBase
 
     static void Save(Order order)
     {
-        byte[][] bins = order.Template.bins ?? [], kept = [.. bins];
+        order.PreSave?.Invoke();
+        order.PrePack?.Invoke();
+        byte[][] bins = order.Template.bins ?? [], kept = [.. bins];    // not before: these may make them anew
         try
         {
-            order.PreSave?.Invoke();
-            order.PrePack?.Invoke();
             for (int i = 0; i < bins.Length; i++) bins[i] = order.Pack(i)!;
             order.PostPack?.Invoke(bins);
             order.PostSave?.Invoke(order.Template.ToByteArray());
