@@ -126,14 +126,21 @@ sealed class DeviceScreens : Family
         Mascot.Paint(canvas, Mascot.Width, 0, cheers: true);
     }
 
+    /// <summary>An emblem without words, for every language: the mascot between golden stars.</summary>
     static void StartUpLogo(Canvas canvas)
     {
         canvas.Fill(Lav3);
-        Mascot.Paint(canvas, 20, 6, cheers: false);
-        Canvas word = Logo.Letters("BRENQUIST", large: false);
-        canvas.Put(word, 82, 20);
-        canvas.Row(83, 80 + word.Width, 44, Gold4);
+        foreach (int x in (int[])[18, 38, 58, 151, 171, 191])
+        {
+            Star(canvas, x, 30, Gold4);
+            Star(canvas, x, 29, Gold2);
+        }
+        canvas.Row(18, 64, 44, Gold4);
+        canvas.Row(151, 197, 44, Gold4);
+        Mascot.Paint(canvas, (canvas.Width - Mascot.Width) / 2, 6, cheers: true);
     }
+
+    static void Star(Canvas canvas, int x, int y, Colour colour) => canvas.Spans(x, y, colour, "3 3 2-4 0-6 2-4 3 3");
 
     /// <summary>The mascot's balloon, its tail in the middle, and a small hand.</summary>
     static void Review(Canvas canvas)
@@ -156,7 +163,7 @@ sealed class DeviceScreens : Family
             canvas.Fill(x, y + 4, 16, 16, Navy);
             canvas.Spans(x + 3, y + 8, Night, "1-3,6-8 0-9 0-9 1-8 2-7 3-6 4-5");
         }
-        foreach ((int x, int y) in ((int, int)[])[(44, 12), (12, 44)]) canvas.Spans(x, y, Navy, "3 3 2-4 0-6 2-4 3 3");
+        foreach ((int x, int y) in ((int, int)[])[(44, 12), (12, 44)]) Star(canvas, x, y, Navy);
     }
 
     /// <summary>Two names of languages that the program's letters can't write.</summary>

@@ -52,10 +52,9 @@ static class Logo
         board.Dots(Gold1, (x + 1, y), (x + 1, y - 1));
     }
 
-    /// <summary>The golden letters alone, at their full size or at half of it.</summary>
-    public static Canvas Letters(string word, bool large = true)
+    static Canvas Letters(string word)
     {
-        List<Canvas> letters = [.. word.Select(letter => Grid.Named("logo-" + letter).Paint(Ramp.Gold)).Select(letter => large ? letter.Rounded() : letter)];
+        List<Canvas> letters = [.. word.Select(letter => Grid.Named("logo-" + letter).Paint(Ramp.Gold).Rounded())];
         var row = new Canvas(letters.Sum(letter => letter.Width + Gap) - Gap + 2, letters[0].Height + 4);
         int x = 1;
         foreach (Canvas letter in letters)
