@@ -127,8 +127,9 @@ public class LineupManager
         int games = lineupList_.Max(entry => entry.GetGameId()) + 1;
         if (showCount_.Length < games) Array.Resize(ref showCount_, games);
 
+        int most = int.MaxValue / lineupList_.Length;    // so that all together stay a number
         int[] weights = [.. lineupList_.Select(entry =>
-            entry.GetRatio() + (showCount_[entry.GetGameId()] == 0 && entry.GetPriority() >= 1 ? Boost : 0))];
+            (int)Math.Min(most, (long)entry.GetRatio() + (showCount_[entry.GetGameId()] == 0 && entry.GetPriority() >= 1 ? Boost : 0)))];
         var random = new JRandom(JSystem.CurrentTimeMillis());
         List<LineupData> chosen = [];
         while (chosen.Count < num && weights.Sum() is var sum and >= 1)

@@ -59,8 +59,8 @@ partial class RuvodBase
     public bool ConnectCoinLog(byte[] body, bool async)
     {
         if (OfflineMode) return true;
-        if (userId_ == "") return false;
         string host = IsDevelopment ? GetCommonServer() : Config.Address(Config.HOST_COIN_LOG, "/");
+        if (userId_ == "" || host == "") return false;
         string cgi = host + "com/cgi/coin.php" + MakeQuery("userid", userId_) + MakeQuery("pkg", IApplication.GetCurrentApp().GetPackageName()) +
             MakeQuery("c", JLocale.GetDefault().GetCountry());
         if (async) ConnectAsync(cgi, body, -1, -1);

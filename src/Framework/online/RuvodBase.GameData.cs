@@ -53,6 +53,7 @@ partial class RuvodBase
     public static string MakeWhere(string column, string op, string text)
     {
         if (GetColumnType(GAMEDATA_TABLE, column) != TextColumn) throw new ArgumentException("not a text column", nameof(column));
+        if (!whereOperators_.Contains(op)) throw new ArgumentException("an operator whose text isn't quoted", nameof(op));
         if (text.Contains(',')) throw new ArgumentException("a comma begins another term", nameof(text));
         return column + op + text;
     }

@@ -15,6 +15,7 @@ partial class RuvodBase
         if (!OfflineMode)
         {
             if (AskLogin(enforce, retry) is not { } lines) return false;
+            if (lines.Length < 5) throw new IOException($"a login of {lines.Length} lines");
             SetSystemStartProgress(25);
             if (process != null) process.TaskIndex = 1;
             long time = JLong.ParseLong(lines[1]);
@@ -61,8 +62,7 @@ partial class RuvodBase
         OnPreConnection(ref url, ref body);
         byte[] reply = HttpConnect(MakeUrl(url, body), body, true);
         OnPostConnection(url, body, reply);
-        string[] lines = StringUtil.Split(StringUtil.GetString(reply), "\n");
-        return lines.Length >= 5 ? lines : throw new IOException($"a login of {lines.Length} lines");
+        return StringUtil.Split(StringUtil.GetString(reply), "\n");
     }
 
     public void ConnectTime() => ClockTime.SetTime(JLong.ParseLong(CgiTime()), ClockPrecision);

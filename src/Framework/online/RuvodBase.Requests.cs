@@ -17,7 +17,7 @@ partial class RuvodBase
     public void SetLogLevel(string cgi, int send, int receive, int query) =>
         cgiLogLevel_[cgi] = (send == -1 ? 2 : send) * 100 + (receive == -1 ? 2 : receive) * 10 + (query == -1 ? 3 : query);
 
-    /// <summary>May lead a request elsewhere.</summary>
+    /// <summary>May lead a request elsewhere, or ask something else; the address isn't signed yet.</summary>
     protected virtual string Proc_changeUrl(string url, string cgi) => url;
 
     /// <summary>A parameter; nothing for no value.</summary>
@@ -50,8 +50,12 @@ partial class RuvodBase
         query = query.Replace("&&", "&").TrimStart('&');
 
         string address = (ownBase ?? Base(host, cgi)) + path;
-        if (ownBase == null && !cgi.Contains("virtual_currency.php") && service != null) address = service.Proc_changeUrl(address, cgi);
         if (address == path) return path;    // no server: nothing that could be sent
+        if (ownBase == null && !cgi.Contains("virtual_currency.php") && service != null)
+        {
+            string[] changed = service.Proc_changeUrl(address + "?" + query, cgi).Split('?', 2);
+            (address, query) = (changed[0], changed.ElementAtOrDefault(1) ?? "");
+        }
 
         string hidden = Convert.ToBase64String(Hide(Encoding.UTF8.GetBytes(query)));
         string url = $"{address}?_1={URLEncoder.Encode(hidden)}&_2={MD5.GetValue(Encoding.UTF8.GetBytes(hidden))}";
@@ -117,7 +121,7 @@ partial class RuvodBase
     }
 
     /// <summary>The server that all products share; "" if there is none.</summary>
-    public static string GetCommonServer() => Config.Address(IsDevelopment ? Config.HOST_COMMON_DEVELOPMENT : Config.HOST_COMMON, "/");
+    public static string GetCommonServer() => Config.Address(GetInstance().OnDevelopmentServer ? Config.HOST_COMMON_DEVELOPMENT : Config.HOST_COMMON, "/");
 
     public static string GetPaymentHost() =>
         Config.Address(IsDevelopment || GetInstance().accountType_ != 1 ? Config.HOST_PAYMENT_DEVELOPMENT : Config.HOST_PAYMENT, "/");

@@ -23,6 +23,7 @@ partial class RuvodBase
 
     /// <summary>Where the account lies: 0 on the developers' server, 1 on the players', −1 on none yet.</summary>
     int accountType_ = -1;
+    bool OnDevelopmentServer => accountType_ == -1 ? IsDevelopment : accountType_ == 0;
     string[] arguments_ = [];
 
     protected bool login_, init_, start_;
@@ -111,7 +112,7 @@ partial class RuvodBase
     /// <summary>The account's own server; false if the player would rather end the program.</summary>
     bool ChooseHost()
     {
-        string host = (accountType_ == -1 ? IsDevelopment : accountType_ == 0) ? developHost_ : publicHost_;
+        string host = OnDevelopmentServer ? developHost_ : publicHost_;
         if (!OfflineMode && accountType_ != -1 && accountType_ == 0 != IsDevelopment)
         {
             if (accountType_ == 0) Tell("開発サーバーのユーザーIDです。\n開発サーバーへ接続します。");
@@ -165,6 +166,8 @@ partial class RuvodBase
             Machine.Current.Ui.Run(() => IApplication.GetCurrentApp().Terminate(), wait: true);
             return;
         }
+        if (Config.DEBUG && Uri.TryCreate(host_, UriKind.Absolute, out var host) && host.HostNameType == UriHostNameType.IPv4 && !host.IsLoopback)
+            RuvodPlugin.ShowToast($"『{host.Host}』は海外でブロックされる可能性があります。\n別の名前でドメインを登録しましょう。", 1);
         for (; processNow_ < processList_.Count; processNow_++) Run(processList_[processNow_].Name);
     }
 
@@ -215,8 +218,9 @@ partial class RuvodBase
         ExecuteAsyncConnects();
         Reset();
         if (!ran) return;
-        Forget();
-        userId_ = userId;
+        // What waits for a connection, such as payments, goes on waiting.
+        init_ = start_ = login_ = false;
+        (userId_, friendId_, netUserId_, flag_) = (userId, "", "", 0);
         Machine.Current.Ui.Run(() => Init(appliVersion_, developHost_, publicHost_, null, networkLevel_), wait: true);
         if (IApplication.GetCurrentApp().IsTermination()) return;
         Start();

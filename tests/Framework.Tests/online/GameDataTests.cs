@@ -19,6 +19,7 @@ public class GameDataTests
         Assert.Equal("s_name=a'b", RuvodBase.MakeWhere("s_name", "=", "a'b"));
         Assert.Throws<ArgumentException>(() => RuvodBase.MakeWhere("s_name", "=", "a,v0=1"));
         Assert.Throws<ArgumentException>(() => RuvodBase.MakeWhere("v0", "=", "1"));
+        Assert.Throws<ArgumentException>(() => RuvodBase.MakeWhere("s_name", "<", "x' or 1"));
     }
 
     [Theory]

@@ -111,6 +111,27 @@ public class ServiceTests
     }
 
     [Fact]
+    public void AnotherUserBeginsAnewButPaymentsStillArrive()
+    {
+        using var program = new OnlineProgram();
+        program.Work(program.Game.Start);
+        program.Server.Add("pay.php", "", Replies.Refused(9, "no"));
+        RuvodBase.ConnectAsync("pay.php", [1], count: -1, day: -1);
+        program.Work(() => program.Game.Restart("77"));
+        Assert.Contains("userid=77", program.Server.Log.Last(request => request.File == "login.php").ToString());
+        Assert.Equal((1, 2), (program.Game.GetAsyncConnectNum(), program.Game.GetStartCount()));
+    }
+
+    [Fact]
+    public void AShortLoginIsAnError()
+    {
+        using var program = new OnlineProgram();
+        program.Server.Add("login.php", "", Replies.Ok("224\n5"));
+        Assert.Throws<IOException>(() => program.Work(() => program.Game.ConnectLogin(false, false)));
+        Assert.Equal((false, ""), (program.Game.IsLogin(), program.Game.GetUserId()));
+    }
+
+    [Fact]
     public void QuestionsOfTheLastStartAreAskedAtOnce()
     {
         using var program = new OnlineProgram();
