@@ -70,7 +70,8 @@ public abstract partial class IApplication : IGame
         }
         catch (Exception e)
         {
-            Console.Error.WriteLine(e);
+            Log.Error("pictures", e);
+            RuvodPlugin.ShowToast(Language.LT("一部の画像が壊れています。ゲームを入れ直してください。"), 1);
         }
     }
 
