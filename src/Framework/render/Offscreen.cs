@@ -102,24 +102,13 @@ public partial class Offscreen : IDisposable
         foreach (var target in offscreenList_) target.UpdateLayout();
     }
 
-    /// <summary>An exception in one picture is logged; the others and the screen are painted all the same.</summary>
     public static void PaintAll()
     {
         if (IApplication.GetCurrentApp().GetFormManager()?.IsFormChanging() == true) return;    // another thread is at the forms: the last pictures stay
-        for (int i = 0; i < offscreenList_.Count; i++)
-        {
-            try
-            {
-                offscreenList_[i].Render();
-            }
-            catch (Exception e)
-            {
-                Log.Error(e);
-            }
-        }
+        for (int i = 0; i < offscreenList_.Count; i++) offscreenList_[i].Render();
     }
 
-    /// <summary>Paints at once.</summary>
+    /// <summary>Paints at once. A painter's exception is logged; other pictures and the screen are painted all the same.</summary>
     public void Render()
     {
         if (isDisposed_) return;
@@ -132,6 +121,10 @@ public partial class Offscreen : IDisposable
             bool isNew = Paint(DynamicRender, isInner) || layersChanged_;
             if (isNew) Compose();
             if (blur_) BlurPicture(isNew);
+        }
+        catch (Exception e)
+        {
+            Log.Error(e);
         }
         finally
         {

@@ -135,6 +135,23 @@ public sealed class OffscreenTests : IDisposable
         return string.Join(' ', list.Describe().Where(drawn => drawn.Text != null).Select(drawn => $"{drawn.Text} {drawn.X},{drawn.Y}"));
     }
 
+    [Fact]
+    public void ABrokenPainterHarmsOnlyItsPicture()
+    {
+        using var picture = Image.CreateImage(8, 8);
+        Offscreen.CreateOffscreen(Fail, null, Layout, 0, 1);
+        Offscreen.CreateOffscreen((_, _) =>
+        {
+            painted.Add("other");
+            return true;
+        }, null, Layout, 1, 1);
+        Expect("other", () => program.Frames(1));
+        Offscreen.Render(picture, Fail);
+        Assert.False(Offscreen.IsRendering());
+
+        static bool Fail(Graphics g, Offscreen target) => throw new InvalidOperationException("broken painter");
+    }
+
     /// <summary>Painting a picture amid the screen's leaves the screen's state alone.</summary>
     [Fact]
     public void APicturePaintedAmidTheScreenDisturbsNothing()
