@@ -31,6 +31,9 @@ public partial class Canvas
     /// <summary>A bit for each button, as the screens' key masks mean them.</summary>
     readonly Keypad joystickKeypad_ = new() { HeldForOneLatch = 0 };
 
+    /// <summary>Held when the keys were forgotten: they count again once they were let go.</summary>
+    int forgottenButtons_;
+
     /// <summary>For how many latches each button has been held; −1 right after it was let go.</summary>
     readonly int[] joystickHeld_ = new int[JOYSTICK_INDEX_MAX];
 
@@ -49,6 +52,8 @@ public partial class Canvas
 
     /// <summary>Controllers do nothing.</summary>
     public bool InvalidJoystick { get; set; }
+
+    public static bool IsJoystickEnable() => Machine.Current.Input.HasController;
 
     public bool IsJoystick() => CONTROLLER_TABLE[controllerIndex_] == CONTROLLER_TYPE_JOYSTICK;
     public bool IsRemocon() => CONTROLLER_TABLE[controllerIndex_] == CONTROLLER_TYPE_REMOTECONTROLLER;
@@ -84,10 +89,17 @@ public partial class Canvas
             joystickHeld_[i] = held ? Math.Max(joystickHeld_[i], 0) + 1 : joystickHeld_[i] > 0 ? -1 : 0;
             if (held) buttons |= 1 << i;
         }
-        joystickKeypad_.keyStateWork_ = buttons;
+        forgottenButtons_ &= buttons;
+        joystickKeypad_.keyStateWork_ = buttons & ~forgottenButtons_;
         joystickKeypad_.DecideKeyState();
         if (buttons != 0 && ControllerAnswers) lastInputDeviceWork_ = InputDevices.Joystick;
         PollScreenCursor();
+    }
+
+    void ForgetButtons()
+    {
+        forgottenButtons_ |= joystickKeypad_.GetKeyState();
+        joystickKeypad_.ClearKeyBuffer();
     }
 
     /// <summary>Does a controller hold this key of the keyboard?</summary>

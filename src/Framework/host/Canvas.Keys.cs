@@ -87,9 +87,7 @@ public partial class Canvas
     public void ClearKeyBuffer() => Machine.Current.Ui.Run(() =>
     {
         CurrentKeypad.ClearKeyBuffer();
-        int held = joystickKeypad_.GetKeyState();
-        joystickKeypad_.ClearKeyBuffer();
-        joystickKeypad_.keyPulseInvalid_ = held;
+        ForgetButtons();
         foreach (var surface in Surfaces)
         {
             surface.ClearTouchEvent();

@@ -14,7 +14,9 @@ public static partial class Joystick
     public static bool AutoDisplayAssign { get; set; }
 
     /// <summary>Pictures of buttons come with the controller's first button and go with the next touch of anything else.</summary>
-    public static bool IsShown() => Canvas.GetInstance(false)?.lastInputDevice_ == Canvas.InputDevices.Joystick || Config.IsConsole();    // loaders ask, too
+    public static bool IsShown() =>
+        Canvas.GetInstance(false)?.lastInputDevice_ == Canvas.InputDevices.Joystick    // loaders ask, too
+        || Config.IsConsole() || Language.IsJoystickEmulation();
 
     /// <param name="scaleRatio">Of the surface, in percent.</param>
     public static void ShowButton(Graphics g, Buttons button, float x, float y, int scaleRatio)
@@ -31,9 +33,9 @@ public static partial class Joystick
     public static void ShowFadeButton(Graphics g, Buttons button, float x, float y, int registerID, int scaleRatio)
     {
         if (button == Buttons.None || !IsShown()) return;
-        float scale = g.GetScale() / 100f;
+        float scale = g.GetScale();
         Canvas.SetSteamOffsetEnable(false);
-        Canvas.SetJoystickButtonDraw((int)button, (int)(scale * (g.GetOriginX() + x)), (int)(scale * (g.GetOriginY() + y)), registerID, scaleRatio);
+        Canvas.SetJoystickButtonDraw((int)button, (int)(scale * (g.GetOriginX() + x) / 100), (int)(scale * (g.GetOriginY() + y) / 100), registerID, scaleRatio);
         Canvas.SetSteamOffsetEnable(true);
     }
 

@@ -35,6 +35,7 @@ public static partial class Language
         var (suffix, prefix) = code switch
         {
             _ when code.StartsWith("ja", StringComparison.Ordinal) => ("ja", "ja"),
+            "en" or "en-us" => ("en", "en"),
             "zh-cn" or "zh-sg" => ("zh-cn", "sc"),
             _ when code.StartsWith("zh", StringComparison.Ordinal) => ("zh", "tc"),
             _ when code.StartsWith("ko", StringComparison.Ordinal) => ("ko", "ko"),

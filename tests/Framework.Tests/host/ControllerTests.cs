@@ -108,6 +108,24 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
+    public void Forgotten_buttons_count_again_after_they_were_let_go()
+    {
+        Send(InputKind.Press, KeyCode.PadA);
+        canvas.ClearKeyBuffer();
+        canvas.ClearKeyBuffer();
+        for (int i = 0; i < 20; i++)
+        {
+            program.Frames(1);
+            Assert.False(canvas.CheckKeyState(Canvas.KEY_A) || canvas.CheckKeyRepeat(Canvas.KEY_A) || canvas.CheckKeyPulse(Canvas.KEY_A), $"{i}");
+        }
+        Send(InputKind.Press, KeyCode.PadX);
+        Assert.True(canvas.CheckKeyPulse(Canvas.KEY_X));
+        Send(InputKind.Release, KeyCode.PadA);
+        Send(InputKind.Press, KeyCode.PadA);
+        Assert.True(canvas.CheckKeyPulse(Canvas.KEY_A));
+    }
+
+    [Fact]
     public void Buttons_and_sticks_by_their_index()
     {
         Send(InputKind.Press, KeyCode.PadZR);
