@@ -35,6 +35,7 @@ static partial class OnlineScenario
             Support(play, Show);
             Matches(play, Show, server);
             Rankings(play, Show);
+            Friends(play, Show, server);
             Accounts(play, Show, server);
             DeleteAccount(play, Show, server);
         });
@@ -89,6 +90,14 @@ static partial class OnlineScenario
         play.Do(() => FormManagerBase.instance_.Pop());
         play.Frames(3);
     }
+
+    static void Register(Driver play) => play.Do(() =>
+    {
+        var service = new Service();
+        service.Init(224, Config.HOST_GAME, Config.HOST_GAME, null, RuvodBase.NETLEVEL_LOW);
+        service.userId_ = "3001";
+        service.friendId_ = "4001";
+    });
 
     /// <summary>The last one: it empties the records and ends the program.</summary>
     static void DeleteAccount(Driver play, Action<string> show, TestServer server)
