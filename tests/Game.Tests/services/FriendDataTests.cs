@@ -98,6 +98,19 @@ public class FriendDataTests
         public override void PlayBonus(int value) { }
     }
 
+    [Fact]
+    public void TheOwnMinutesAreCounted()
+    {
+        using var program = new GameProgram();
+        var friends = new Later();
+        for (int i = 0; i < 121; i++)
+        {
+            friends.UpdatePlayTime();
+            program.Machine.Clock.Sleep(i == 50 ? 9000 : 1100);    // a pause counts as a second
+        }
+        Assert.Equal(2, friends.friSave_.ints[FriendData.FRISAVEI_MINUTE_MY]);
+    }
+
     [Theory]
     [InlineData(39, 0)]
     [InlineData(85, 2)]

@@ -109,6 +109,60 @@ public class FriendFormTests
         Assert.EndsWith("friend_refuse1 friend_get", Asked(game));
     }
 
+    /// <summary>Presses a text that is shown.</summary>
+    static void Touch(OnlineGame game, string text)
+    {
+        var shown = game.Machine.Shown.Describe().Last(drawn => drawn.Text == text);
+        game.Machine.Input.Send(InputKind.Move, default, shown.X + shown.Width / 2, shown.Y + shown.Height / 2);
+        game.Press(KeyCode.MouseLeft);
+        game.Program.Frames(3);
+        Settle(game);
+    }
+
+    [Fact]
+    public void EverythingCanBeTouched()
+    {
+        using var game = Signed("1|Rosa|3|5|0,2|Emil|1|5|0");
+        Open(game, new(FriendForm.TYPE_FRIEND_LIST));
+        foreach (var (text, pages) in ((string, string)[])[
+            ("Rosaさん", "2 8"), ("もどる", "2"), ("から申請があります。", "2 6"), ("拒否する", "2 6 8"), ("もどる", "2 6"), ("戻る", "2"),
+            ("フレンドについて", "2 11"), ("閉じる", "2"), ("フレンドを探す", "2 3")])
+        {
+            Touch(game, text);
+            Assert.Equal((text, pages), (text, Pages(game)));
+        }
+        Touch(game, "123,456,789");
+        Assert.Contains("123456789", Uri.UnescapeDataString(Assert.Single(game.Links)));
+        Assert.Equal("2 3", Pages(game));
+    }
+
+    [Theory]
+    [InlineData(5, "U4 U3 D4 D5 D0 R0", "friend friend friend friend applicant")]
+    [InlineData(7, "R0 D1 D5 U1 L1 D2 D3 D4 R1", "applicant friend friend friend friend friend search")]
+    public void TheListHasAsManyPlacesAsFriendsAreAllowed(int places, string way, string rows)
+    {
+        using var game = Signed(string.Join(',', Enumerable.Range(1, places == 5 ? 4 : 5).Select(i => $"{i}|F{i}|3|5|0")) + ",9|N|1|5|0");
+        MyFriend.GetInstance().FRIEND_MAX = places;
+        var list = new FriendForm(FriendForm.TYPE_FRIEND_LIST);
+        Open(game, list);
+        if (places == 5) game.Press(KeyCode.UpArrow);    // onto the footer
+        foreach (string step in way.Split(' '))
+        {
+            game.Press(step[0] switch { 'U' => KeyCode.UpArrow, 'D' => KeyCode.DownArrow, 'L' => KeyCode.LeftArrow, _ => KeyCode.RightArrow });
+            Assert.Equal(step, $"{step[0]}{list.select_}");
+        }
+        string Opens(int row)
+        {
+            (list.page_, list.select_) = (row / 5, row % 5);
+            game.Press(KeyCode.Return);
+            var page = (FriendForm)game.Top;
+            FormManager.GetInstance().Pop();
+            game.Program.Frames(3);
+            return page.type_ switch { FriendForm.TYPE_APPROVE => "applicant", FriendForm.TYPE_REFUSE => "friend", FriendForm.TYPE_SEARCH => "search", _ => page.ToString() };
+        }
+        Assert.Equal(rows, string.Join(' ', Enumerable.Range(0, places).Select(Opens)));
+    }
+
     [Fact]
     public void AListThatCannotBeReadCloses()
     {
