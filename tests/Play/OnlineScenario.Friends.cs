@@ -12,6 +12,7 @@ static partial class OnlineScenario
     {
         play.Do(() =>
         {
+            MyFriend.GetInstance().SetFriendName("");
             MyFriend.GetInstance().friSave_.ints[FriendData.FRISAVEI_MINUTE_MY] = 754;
             MyFriend.GetInstance().randomFriend_ = new("4106", "Otto", Friend.STATE_APPLY, 95, 0);
         });

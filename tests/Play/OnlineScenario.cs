@@ -91,14 +91,6 @@ static partial class OnlineScenario
         play.Frames(3);
     }
 
-    static void Register(Driver play) => play.Do(() =>
-    {
-        var service = new Service();
-        service.Init(224, Config.HOST_GAME, Config.HOST_GAME, null, RuvodBase.NETLEVEL_LOW);
-        service.userId_ = "3001";
-        service.friendId_ = "4001";
-    });
-
     /// <summary>The last one: it empties the records and ends the program.</summary>
     static void DeleteAccount(Driver play, Action<string> show, TestServer server)
     {

@@ -59,7 +59,7 @@ public partial class FriendForm : MyFormBase
     public override bool Init()
     {
         base.Init();
-        friendData_ = FriendData.GetInstance() ?? MyFriend.GetInstance();
+        friendData_ = MyFriend.GetInstance();
         LoadResource();
         switch (type_)
         {

@@ -112,7 +112,9 @@ public class FriendFormTests
     /// <summary>Presses a text that is shown.</summary>
     static void Touch(OnlineGame game, string text)
     {
-        var shown = game.Machine.Shown.Describe().Last(drawn => drawn.Text == text);
+        var texts = game.Machine.Shown.Describe().Where(drawn => drawn.Text != null).ToArray();
+        Assert.True(texts.Any(drawn => drawn.Text == text), $"no {text} at {Pages(game)}: {string.Join(" | ", texts.Select(drawn => drawn.Text))}");
+        var shown = texts.Last(drawn => drawn.Text == text);
         game.Machine.Input.Send(InputKind.Move, default, shown.X + shown.Width / 2, shown.Y + shown.Height / 2);
         game.Press(KeyCode.MouseLeft);
         game.Program.Frames(3);
@@ -125,14 +127,17 @@ public class FriendFormTests
         using var game = Signed("1|Rosa|3|5|0,2|Emil|1|5|0");
         Open(game, new(FriendForm.TYPE_FRIEND_LIST));
         foreach (var (text, pages) in ((string, string)[])[
-            ("Rosaさん", "2 8"), ("もどる", "2"), ("から申請があります。", "2 6"), ("拒否する", "2 6 8"), ("もどる", "2 6"), ("戻る", "2"),
-            ("フレンドについて", "2 11"), ("閉じる", "2"), ("フレンドを探す", "2 3")])
+            ("Rosaさん", "2 8"), ("もどる", "2"), ("フレンドについて", "2 11"), ("閉じる", "2"),
+            ("から申請があります。", "2 6"), ("拒否する", "2 6 8"), ("もどる", "2 6")])
         {
             Touch(game, text);
             Assert.Equal((text, pages), (text, Pages(game)));
         }
-        Touch(game, "123,456,789");
-        Assert.Contains("123456789", Uri.UnescapeDataString(Assert.Single(game.Links)));
+        FormManager.GetInstance().Pop();
+        game.Program.Frames(3);
+        Touch(game, "フレンドを探す");
+        Touch(game, "4,001");
+        Assert.Contains("4001", Uri.UnescapeDataString(Assert.Single(game.Links)));
         Assert.Equal("2 3", Pages(game));
     }
 
