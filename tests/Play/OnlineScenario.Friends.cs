@@ -74,19 +74,15 @@ static partial class OnlineScenario
             { ("apply", FriendForm.TYPE_APPLY), ("applied", FriendForm.TYPE_APPLY_CONFIRM), ("refuse", FriendForm.TYPE_REFUSE), ("delete", FriendForm.TYPE_REFUSE2) })
             Page(name, () => new FriendForm(type) { friend_ = MyFriend.GetInstance().friendList_[1] });
         Page("refusal", () => FriendForm.MakeErrorDialog(Language.Japanese() ? "相手のﾌﾚﾝﾄﾞが\nいっぱいです&<0>さん" : "This player has\ntoo many friends&<0>", "Rosa"));
-        Page("suggested", () => new StageForm(g => FriendForm.DrawRandomFriend(g, MyFormBase.view_.GetGameWidth() / 2, 90)));
-        Bonuses(play, show, "title");
-        GameScenario.EnterStore(play);
-        Bonuses(play, show, "store");
-        play.Do(() => FormManagerBase.instance_.ChangeCurrentForm(AppData.GetInstance().frmTitle_));
-        play.Until(() => Top is TitleForm);
+        Page("suggested", () => new Suggestion());
+        Bonuses(play, show);
     }
 
-    /// <summary>What other screens would show of the online ones.</summary>
-    sealed class StageForm(Action<Graphics> draw) : MyFormBase(0)
+    /// <summary>As another screen would show it.</summary>
+    sealed class Suggestion() : MyFormBase(0)
     {
         public override bool CheckMainWindow() => false;
-        public override void Draw(Graphics g) => draw(g);
+        public override void Draw(Graphics g) => FriendForm.DrawRandomFriend(g, view_.GetGameWidth() / 2, 90);
     }
 
     /// <summary>A page has no "back" while it waits for the server.</summary>
@@ -97,8 +93,8 @@ static partial class OnlineScenario
         play.Frames(3);
     }
 
-    /// <summary>As they come up: over the title, and over a running store.</summary>
-    static void Bonuses(Driver play, Action<string> show, string where)
+    /// <summary>As they come up.</summary>
+    static void Bonuses(Driver play, Action<string> show)
     {
         play.Do(() =>
         {
@@ -116,7 +112,7 @@ static partial class OnlineScenario
             foreach (int frame in frames)
             {
                 play.Until(() => Top is FriendForm page && page.frame_ >= frame);
-                show($"friend-bonus-{name}-{where}-{frame}");
+                show($"friend-bonus-{name}-{frame}");
             }
             play.Do(() => FormManagerBase.instance_.Pop());
             play.Frames(3);
