@@ -41,6 +41,7 @@ public partial class AppData
     void CheckSettings()
     {
         int[] settings = sysSave_.ints;
+        if (settings[SYSSAVEI_VER] <= 0) throw new IllegalFileException("no settings, but perhaps a game");
         foreach (var (setting, most) in ((int, int)[])[(SYSSAVEI_BGM_LEVEL, 5), (SYSSAVEI_SE_LEVEL, 5), (SYSSAVEI_CURRENT_SAVE, Slots - 1), (SYSSAVEI_CURRENCY, 1)])
             if (settings[setting] < 0 || settings[setting] > most) throw new IllegalFileException($"setting {setting} is {settings[setting]}");
     }

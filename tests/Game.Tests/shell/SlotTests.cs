@@ -118,7 +118,7 @@ public sealed class SlotTests : IDisposable
         Assert.Equal(-1, AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_SAVE2_DATE]);
     }
 
-    public static TheoryData<string> Spoiled => ["cut", "empty", "folder", "gigantic", "another record", "broken link", "missing"];
+    public static TheoryData<string> Spoiled => ["cut", "empty", "folder", "gigantic", "another record", "pipe", "broken link", "unreadable", "missing"];
 
     /// <summary>Whatever lies in place of the settings and of one game, the other games are offered.</summary>
     [Theory]
@@ -133,9 +133,26 @@ public sealed class SlotTests : IDisposable
         {
             var settings = AppData.GetInstance().sysSave_;
             Assert.Equal(("Rosa", "Emil"), (settings.strs[AppData.SYSSAVES_AUTO1_NAME], settings.strs[AppData.SYSSAVES_AUTO2_NAME]));
-            Assert.InRange(settings.ints[AppData.SYSSAVEI_SE_LEVEL], 0, 5);
+            Assert.Equal((5, 0L), (settings.ints[AppData.SYSSAVEI_SE_LEVEL], settings.lngs[AppData.SYSSAVEL_HIGHSCORE]));
         }
         Assert.Equal(sound, File.ReadAllBytes(PathOf(Auto2)));
+    }
+
+    /// <summary>With settings that have to be made anew, too. The links stand for what the test can't do to a real disk.</summary>
+    [Theory]
+    [InlineData("full disk")]
+    [InlineData("read-only folder")]
+    public void WhereNothingCanBeStoredTheGamesAreOfferedAllTheSame(string how)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        Play(0, "Rosa", 1, byHand: true);
+        Spoil(PathOf(Settings), "cut");
+        foreach (string file in (string[])[Settings, "kdamaged-002dsystem"])
+            File.CreateSymbolicLink(PathOf(file) + SafeFile.Unfinished, how == "full disk" ? "/dev/full" : "/proc/version");
+        using var game = new Started(folder);
+        game.Press(KeyCode.Return, KeyCode.DownArrow, KeyCode.Return);
+        game.Until(() => AppData.GetInstance().save_ != null);
+        Assert.Equal("Rosa", AppData.GetInstance().save_.strs[AppData.SAVES_NAME]);
     }
 
     void Spoil(string path, string how)
@@ -151,7 +168,9 @@ public sealed class SlotTests : IDisposable
                 using (var file = File.Create(path)) file.SetLength(3L << 30);
                 break;
             case "another record": File.Copy(PathOf(Auto1), path); break;
+            case "pipe": System.Diagnostics.Process.Start("mkfifo", path).WaitForExit(); break;
             case "broken link": File.CreateSymbolicLink(path, "nowhere"); break;
+            case "unreadable": File.CreateSymbolicLink(path, path); break;    // a link to itself: whoever reads it gets an error
         }
     }
 
@@ -172,6 +191,9 @@ public sealed class SlotTests : IDisposable
         var data = game.Data;
         data.LoadSystem();
         int shops = data.chipModels_K_.Length, guests = data.customer.Length;
+        data.spFloor = [.. data.spFloor, data.spFloor[^1]];
+        data.clerk = [.. data.clerk, data.clerk[^1]];
+        data.eventData_ = [.. data.eventData_, data.eventData_[^1]];
         data.service = [.. data.service, data.service[^1]];
         data.chipModels_K_ = [.. data.chipModels_K_, data.chipModels_K_[^1]];
         data.customer = [.. data.customer, new Customer { id_ = guests }];
