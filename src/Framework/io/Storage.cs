@@ -75,7 +75,7 @@ public class Storage
         filename = Config.ConvertExtension(filename);
         if (media_ == MEDIA_HEAP) return heap.GetValueOrDefault(filename);
         if (media_ == MEDIA_RESOURCE) return AssetReader.GetData(filename);
-        return Access(() => PathOf(filename) is var path && File.Exists(path) ? File.ReadAllBytes(path) : null);
+        return Access(() => PathOf(filename) is var path && File.Exists(path) ? SafeFile.Read(path, Array.MaxLength) : null);
     }
 
     /// <summary>A name that ends in "/" makes a folder.</summary>

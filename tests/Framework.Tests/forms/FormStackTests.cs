@@ -25,7 +25,14 @@ public sealed class FormStackTests : IDisposable
             return true;
         }
 
-        public override bool Finish() => Note("finish");
+        public Action? Leaving { get; set; }
+
+        public override bool Finish()
+        {
+            Note("finish");
+            Leaving?.Invoke();
+            return true;
+        }
 
         public override bool Update()
         {
@@ -69,6 +76,19 @@ public sealed class FormStackTests : IDisposable
         };
         manager.Execute();
         Expect("game init", "game update", "game init", "game update", "game update");
+    }
+
+    [Fact]
+    public void AFormThatFailsToLeaveIsGone()
+    {
+        Open("A");
+        Open("B").Leaving = () => throw new FormatException();
+        manager.Execute();
+        manager.Pop();
+        diary.Clear();
+        Assert.Throws<FormatException>(() => manager.Execute());
+        manager.Execute();
+        Expect("B finish", "A update");
     }
 
     [Fact]

@@ -187,4 +187,17 @@ public sealed class LanguagePackTests : IDisposable
         Assert.False(Language.SetLanguagePack("fr.csv", save: true));
         Assert.Equal(2, program.Asked.Count);
     }
+
+    /// <summary>The language is there, but not the game's texts in it.</summary>
+    [Fact]
+    public void WithoutTextsTheOldLanguageStays()
+    {
+        program.Dispose();
+        byte[] texts = JarInflaterTests.Archive(("text.txt", "店\tShop"));
+        program = new host.Program("ja-JP", null, ("xls.dat", texts[..^1])) { Creating = Language.LoadTranslateTable }.Quietly().Begin();
+        Assert.False(Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: true));
+        Assert.True(Language.Japanese());
+        Assert.Single(program.Asked);
+        Assert.False(PlayerPrefs.HasKey("_language_pack"));
+    }
 }
