@@ -61,7 +61,8 @@ partial class RuvodBase
         try
         {
             if (ConnectAppList(appListDate_) is not { } data) return;
-            appList_ = LoadAppList(data, out appListDate_);
+            var list = LoadAppList(data, out int date);
+            (appList_, appListDate_) = (list, date);
             Encrypter.Encode(data);
             Storage.Write(Storage.MEDIA_DATAFOLDER, false, APPLIST_FILE, data);
         }

@@ -65,7 +65,7 @@ public class SupportUpload(string text, int type)
             {
                 return Read(AppData.RSSYS_SAVE1 + AppData.currentSaveSlot_);
             }
-            catch (Exception e)
+            catch (Exception e) when (e is not ThreadEndException)
             {
                 if (!report.Contains("\nRecordStore[")) report += $"\nRecordStore[{e.Message}]";
                 return Pad(0);
