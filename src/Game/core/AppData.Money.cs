@@ -3,7 +3,7 @@ namespace main;
 // Drawing kit: amounts of money in the player's currency. The odd steps and offsets belong to the pictures.
 public partial class AppData
 {
-    bool ShowsDollars => sysSave_.ints[SYSSAVEI_CURRENCY] == 1;
+    static bool ShowsDollars => form.MyFormBase.ShowsDollars;
 
     public void DrawMoneyIcon(Graphics g, int x, int y)
     {
@@ -26,7 +26,7 @@ public partial class AppData
         int anchor = Graphics.ANCHOR_LEFT)
     {
         if (Language.GetLanguageCode() is not ("ja-JP" or "en-US"))
-            DrawMoneyNumImageG(g, seb, header, sysSave_.ints[SYSSAVEI_CURRENCY] == 0 ? value / 10 : value, footer, x, y, padding, anchor);
+            DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
         else if (ShowsDollars) DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: true);
         else
         {
@@ -51,6 +51,11 @@ public partial class AppData
     public void DrawMoneyNumImage2(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
         int anchor = Graphics.ANCHOR_LEFT)
     {
+        if (form.MyFormBase.LanguageAddVersion())
+        {
+            DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
+            return;
+        }
         if (ShowsDollars)
         {
             DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: false);

@@ -219,8 +219,7 @@ public partial class Tenant
 
     static void EnterMoney(in Money money, int x, int y)
     {
-        bool hasMark = Language.GetLanguageCode() is "ja-JP" or "en-US";
-        bool dollars = hasMark && apdat_.sysSave_.ints[AppData.SYSSAVEI_CURRENCY] == 1;
+        bool hasMark = !form.MyFormBase.LanguageAddVersion(), dollars = form.MyFormBase.ShowsDollars;
         x += W / 2 - (DigitWidth * money.Text.Length + 24) / 2;
         y += H - money.Py / 10000;
         if (dollars) Enter(GOBJTYPE_COM2_IMG, 0, GOBJDEPTH_MONEY, AppData.RESCOM2_IMG_DOLLAR, 0, 0, x, y);

@@ -144,7 +144,7 @@ public partial class SubForm
         DrawCardMark(g);
     }
 
-    void DrawComeFan(Graphics g, int x, int y) => g.DrawImage(apdat_.resEvent_.img[1], x, y);
+    void DrawComeFan(Graphics g, int x, int y) => DrawWordBalloon(g, apdat_.resEvent_.img[1], "たのしみ", x, y, Graphics.GetColorOfRGB(61, 10, 54));
 
     void InitRegular()
     {
@@ -188,7 +188,7 @@ public partial class SubForm
         DrawEventWindow(g, apdat_.resCom2_.img[31]);
         DrawPerson(g, regular, 120, 118, Step4);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 112, 94);
-        g.DrawImage(apdat_.resEvent_.img[6], 103, 79 + Step4 % 2);
+        DrawWordBalloon(g, apdat_.resEvent_.img[6], "よろしく", 103, 79 + Step4 % 2, Graphics.GetColorOfRGB(16, 56, 58));
         Draw_miniC(g);
         PushUnrolled(g, 149);
         string number = $"{regular.id_} {LT(regular.name_)}";
@@ -241,7 +241,7 @@ public partial class SubForm
         if (frame_ > GiftFrame) DrawGiftPicture(g, giver.regularBonus_id_, giver.regularBonus_param_);
         bool offers = frame_ >= OfferFrame;
         DrawPerson(g, giver, 167, 138, offers ? 1 : 0, offers ? 11 : 0);
-        if (offers) g.DrawImage(apdat_.resCom2_.img[96], 148, 100);
+        if (offers) DrawWordBalloon(g, apdat_.resCom2_.img[96], "どうぞ", 148, 100, Graphics.GetColorOfRGB(75, 80, 0));
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 159, 114);
         DrawCardMark(g);
     }
@@ -274,7 +274,7 @@ public partial class SubForm
 
     void DrawGiftPicture(Graphics g, int kind, int gift)
     {
-        const int getMark = 97, markY = 87;
+        int markY = TH() ? 83 : 87;
         var res = apdat_.resCom2_;
         switch (kind)
         {
@@ -287,19 +287,33 @@ public partial class SubForm
                 break;
             case Customer.REGULAR_BONUS_ID_HEART or Customer.REGULAR_BONUS_ID_POPULAR:
                 if (kind == Customer.REGULAR_BONUS_ID_HEART) g.DrawImage(res.img[AppData.RESCOM2_IMG_HEARTBAR], 84, 83, 0, 0, 15, 15);
-                else g.DrawImage(res.img[98], 81, 84);
+                else DrawFansPlate(g, 81, 84);
                 apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, gift, 114, 86, 0, Graphics.ANCHOR_CENTER);
-                g.DrawImage(res.img[getMark], 129, markY);
+                DrawGetMark(g, 129, markY);
                 break;
             case Customer.REGULAR_BONUS_ID_CLERK:
                 apdat_.DrawSeb(g, 120, 116, res.seb[29], res.img[apdat_.clerk[gift].imgId_], 0);
-                g.DrawImage(res.img[99], 97, 76);
+                DrawWordBalloon(g, res.img[99], "やとってね", 97, 76, Graphics.GetColorOfRGB(145, 39, 36));
                 break;
             case Customer.REGULAR_BONUS_ID_MONEY:
-                apdat_.DrawMoneyNumImage(g, AppData.RESCOM2_SEB_NUMBER00, gift, Jp() ? 106 : 114, 86, 0, Graphics.ANCHOR_RIGHT);
-                g.DrawImage(res.img[getMark], Jp() ? 142 : 134, markY);
+                DrawMoney(g, gift, Jp() ? 106 : 114, 86);
+                DrawGetMark(g, Jp() ? 142 : 134, markY);
                 break;
         }
+    }
+
+    void DrawGetMark(Graphics g, int x, int y)
+    {
+        if (LanguageAddVersion())
+            DrawStringBold_colorAndFontSizeAndWidth(g, "GET", x, y + 4, 24, Graphics.GetColorOfRGB(126, 231, 255), Graphics.GetColorOfRGB(65, 0, 0), 11, AddedTextAnchor);
+        else g.DrawImage(apdat_.resCom2_.img[97], x, y);
+    }
+
+    void DrawFansPlate(Graphics g, int x, int y)
+    {
+        g.DrawImage(apdat_.resCom2_.img[98], x, y);
+        if (LanguageAddVersion())
+            DrawStringBold_colorAndFontSizeAndWidth(g, "人気", x + 12, y + 6, 21, Graphics.GetColorOfRGB(251, 242, 219), Graphics.GetColorOfRGB(93, 55, 65), 11, CenterMiddle);
     }
 
     /// <summary>A building in the middle of a card. Escalator and elevator are sheets, all others pictures.</summary>

@@ -56,6 +56,15 @@ public partial class SubForm
         else g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_LV], x, y);
     }
 
+    /// <summary>A balloon whose picture holds a word, in Japanese and English.</summary>
+    static void DrawWordBalloon(Graphics g, Image? balloon, string word, int x, int y, int color)
+    {
+        const int rim = 1, tail = 4;
+        g.DrawImage(balloon, x, y);
+        if (balloon != null && LanguageAddVersion())
+            TextLayout.Draw(g, word, x + rim, y + rim, balloon.Width - 2 * rim, balloon.Height - tail - 2 * rim, color, 6, CenterMiddle);
+    }
+
     /// <summary>Registers the touch areas of a scroll bar that others draw.</summary>
     /// <param name="selectValueType">Kind of the value that moves along with the scrolling.</param>
     public static void DrawScroll(Graphics g, int x, int y, int w, int h, int num, int showMax, int expand, int selectValueType)

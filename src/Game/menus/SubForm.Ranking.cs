@@ -99,12 +99,14 @@ public partial class SubForm
         }
     }
 
+    static readonly int balloonInk_ = Graphics.GetColorOfRGB(45, 100, 141);
+
     void DrawPresenters(Graphics g)
     {
         const int blink = 6, secretary = 45, merchant = 44;
         var res = apdat_.resCom2_;
         int left = 1, right = 0;
-        if (frame_ < CardCourse.End) g.DrawImage(res.img[103], 26, 118);
+        if (frame_ < CardCourse.End) DrawWordBalloon(g, res.img[103], "ドキドキ…", 26, 118, balloonInk_);
         else if (p_data.pri_departRank < p_data.now_departRank) left = right = 2;
         else if (p_data.now_departRank <= RankingRow(p_data.depart_lv).goal_older) left = right = frame_ % blink * 2 / blink + 3;
         apdat_.DrawSeb(g, 194, 157, res.seb[secretary], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], right);
@@ -185,11 +187,13 @@ public partial class SubForm
     {
         var res = apdat_.resCom2_;
         DrawEventWindow(g, apdat_.resEvent_.img[9], 62);
+        if (LanguageAddVersion())
+            DrawStringBold_colorAndFontSizeAndWidth(g, "デパートランク", DesignSize / 2, 72, 70, Graphics.GetColorOfRGB(243, 253, 184), Graphics.GetColorOfRGB(56, 45, 89), 8, CenterMiddle);
         DrawCentered(g, LT("<0>は", StoreName), 155);
         DrawCentered(g, LT("<0>つ星にランクアップ!", p_data.depart_lv), 175);
         for (int star = 0; star < Math.Min(p_data.depart_lv, BestLevel); star++) DrawFallingStar(g, star, frame_ - 5 * star);
         apdat_.DrawSeb(g, 87, 103, apdat_.resEvent_.seb[0], apdat_.resEvent_.img[8], frame_ < StampFrame ? 0 : 1);
-        if (frame_ >= CongratulationFrame) g.DrawImage(apdat_.resEvent_.img[10], 72, 89);
+        if (frame_ >= CongratulationFrame) DrawWordBalloon(g, apdat_.resEvent_.img[10], "おめでとう!!", 72, 89, balloonInk_);
         bool cheers = frame_ >= CardCourse.End, waves = cheers && (frame_ + 5) % 16 >= 8;
         apdat_.DrawSeb(g, waves ? 140 : 141, 131, res.seb[44], res.img[100], waves ? 7 : 0);
         apdat_.DrawSeb(g, 170, 134, res.seb[45], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], cheers ? frame_ % 6 / 3 + 3 : 0);

@@ -7,7 +7,7 @@ public partial class SubForm
 {
     const int EVENT_HAPPY = 0, EVENT_UNHAPPY = 1, EVENT_SPECIAL = 2;
 
-    static int NEWS_LINES => LanguageAddVersion() ? 7 : 6;
+    const int NEWS_LINES = 6;
 
     /// <summary>How far the two of the picture stand above the ground, by half the frames.</summary>
     static readonly int[]

@@ -282,7 +282,7 @@ public partial class SubForm
         else if (frame_ >= DevelopName && !success) DrawCentered(g, "失敗…", y);
         else if (frame_ >= DevelopName)
         {
-            string learned = En() ? "added!" : "習得!";
+            const string learned = "習得!";
             g.SetColor(SC_WINDOW_BLACK);
             int name = g.StringWidth(service_.name_), x = (DesignSize - iconWidth - name - gap - g.StringWidth(learned)) / 2;
             DrawIconUp(g, x, y - 2);

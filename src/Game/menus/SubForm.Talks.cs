@@ -73,9 +73,8 @@ public partial class SubForm
         {
             case 91: return Talk(SpeakerSecretary, "今年もっとも売上が高かった店舗は…", "年間売上は<0>で、<1>がｴﾝﾄﾘｰされました。", " さっそく見に行きましょう。");
             case 113:
-                bool dollars = ShowsDollars && (Jp() || Language.GetLanguageCode() == "en-US");
                 return Talk(guest, "どうも、こんにちわ。", "しばらく旅をしていましたが、この町がすっかり気に入ってしまいました…",
-                    dollars ? "先ほど宝くじで$6,000,000ほど当たったので、これからは買い物を楽しもうと思います。"
+                    ShowsDollars ? "先ほど宝くじで$6,000,000ほど当たったので、これからは買い物を楽しもうと思います。"
                         : "先ほど宝くじで6億円ほど当たったので、これからは買い物を楽しもうと思います。",
                     "よろしくね。");
             case 114: return Talk(SpeakerSecretary, "全国ランクは<0>位でした。<br>あわせて賞金<1>をいただきました。", "来年もランク上位を目指して頑張りましょう。");

@@ -74,10 +74,9 @@ public partial class TestForm
         g.DrawImage(common2.img[BarRightImage], right + 124, 0);
         g.DrawImage(common2.img[BarLeftImage], right + 128, 0, 21, 0, 60, 22);
 
-        var numbers = common2.seb[NumberSheet];
-        numbers?.DrawFrame(g, 47, 6, common2.img, 10, -1);
-        numbers?.DrawFrame(g, 77, 6, common2.img, 11, -1);
-        numbers?.DrawFrame(g, 102, 6, common2.img, 12, -1);
+        DrawDateWord(g, 0, 47, 6);
+        DrawDateWord(g, 1, 77, 6);
+        DrawDateWord(g, 2, 102, 6);
         apdat_.DrawSeb(g, 0, 0, common2.seb[SeasonSheet], common2.img[SeasonImage], apdat_.GetSeason(month));
         DrawNumber(g, NumberSheet, Save[AppData.SAVEI_YEAR] + 1, 45, 4);
         DrawNumber(g, NumberSheet, month + 1, 76, 4);
@@ -86,6 +85,17 @@ public partial class TestForm
         g.DrawString(MoneyText(), width - (narrow ? 8 : 68), 4, Graphics.ANCHOR_RIGHT, Money < 0 ? debtColor_ : moneyColor_);
         int time = GameUtil.RateConvert(Save[AppData.SAVEI_TIME], 0, AppData.WEEK_SECOND, 0, 10, true);
         g.FillRect(117, 2 * time + 1, 4, 1, Graphics.GetColorOfRGB(230, 194, 57));
+    }
+
+    static readonly string[] dateWords_ = ["年 ", "月 ", "週 "];
+
+    /// <param name="word">0 year, 1 month, 2 week.</param>
+    void DrawDateWord(Graphics g, int word, int x, int y)
+    {
+        const int firstFrame = 10, width = 13, middle = 4;
+        if (LanguageAddVersion())
+            SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, dateWords_[word], x + width / 2, y + middle, width - 1, barText_, Graphics.GetColorOfRGB(46, 81, 133), 9, CenterMiddle);
+        else apdat_.resCom2_.seb[NumberSheet]?.DrawFrame(g, x, y, apdat_.resCom2_.img, firstFrame + word, -1);
     }
 
     long offscreenMoney_ = long.MinValue;

@@ -61,8 +61,8 @@ public partial class TestForm
     {
         var common2 = apdat_.resCom2_;
         g.DrawImage(common2.img[HeaderImage], x + 53, y + 86);
-        common2.seb[NumberSheet]?.DrawFrame(g, x + 89, y + 97, common2.img, 10, -1);
-        common2.seb[NumberSheet]?.DrawFrame(g, x + 125, y + 97, common2.img, 11, -1);
+        DrawDateWord(g, 0, x + 89, y + 97);
+        DrawDateWord(g, 1, x + 125, y + 97);
     }
 
     void DrawYear(Graphics g, int x, int y, int year, int nextYear, int rolled)

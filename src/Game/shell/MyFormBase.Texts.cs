@@ -39,8 +39,8 @@ public partial class MyFormBase
         };
     }
 
-    /// <summary>Does the player count in dollars?</summary>
-    protected static bool ShowsDollars => AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_CURRENCY] == 1;
+    /// <summary>Does the player count in dollars? Languages that came as a table have a currency of their own.</summary>
+    public static bool ShowsDollars => !LanguageAddVersion() && AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_CURRENCY] == 1;
 
     /// <summary>Ten thousand yen are a hundred dollars. The last group is always set off.</summary>
     static string Dollars(long value, bool comma) => value switch

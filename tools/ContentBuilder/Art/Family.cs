@@ -17,12 +17,18 @@ public abstract class Family
             return canvas.ToBitmap();
         });
 
-    /// <summary>A picture that holds a word: the plain file is Japanese, a second one English.</summary>
+    /// <summary>
+    /// A picture that holds a word, or several between commas: the plain file is Japanese, a second one English. In all other
+    /// languages the program writes the words itself, over a third one that leaves them out.
+    /// </summary>
+    /// <param name="others">What the third one holds all the same, where the program writes nothing.</param>
     protected static IEnumerable<Picture> PaintWord(
-        string set, int number, string name, int width, int height, string japanese, string english, Action<Canvas, string> paint)
+        string set, int number, string name, int width, int height, string japanese, string english, Action<Canvas, string> paint, string? others = null)
     {
+        others ??= new string(',', english.Count(letter => letter == ','));
         yield return Paint(set, number, name, width, height, canvas => paint(canvas, japanese));
         yield return Paint(set, number, name, width, height, canvas => paint(canvas, english)) with { Folder = "English.lproj" };
+        yield return Paint(set, number, name, width, height, canvas => paint(canvas, others)) with { Folder = "Pack.lproj" };
     }
 
     /// <summary>

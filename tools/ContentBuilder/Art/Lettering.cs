@@ -32,7 +32,7 @@ public static class Lettering
             width += letter.Width + Gap;
             height = Math.Max(height, letter.Above.Length);
         }
-        return (width - Gap, height);
+        return (Math.Max(0, width - Gap), height);
     }
 
     /// <summary>Writes a word whose box begins at x, y.</summary>
@@ -71,7 +71,7 @@ public static class Lettering
     public static Canvas Shape(string word, Colour colour = White)
     {
         (int width, int height) = Measure(word);
-        int below = word.Max(sign => Find(sign).Below.Length);
+        int below = word.Select(sign => Find(sign).Below.Length).DefaultIfEmpty().Max();
         var shape = new Canvas(width + 2, height + below + 2);
         shape.Write(word, 1, 1, colour);
         return shape;

@@ -13,7 +13,7 @@ sealed class DeviceLayer : Family
         Paint(Set, 0, "language", 32, 32, LanguageButton) with { CountsAs = (64, 64) },
         Paint(Set, 1, "balloon", 24, 18, Balloon),
         Paint(Set, 2, "window", 96, 48, Window),
-        .. PaintWord(Set, 3, "word-new", GlintFrames * GlintWidth, 9, "new", "new", New).Select(picture => picture with { CountsAs = (384, 12) }),
+        .. PaintWord(Set, 3, "word-new", GlintFrames * GlintWidth, 9, "new", "new", New, "new").Select(picture => picture with { CountsAs = (384, 12) }),
         new(Set, 25, "touch", 80, 80, TouchRing),
     ];
 

@@ -12,7 +12,7 @@ sealed class MenuWords : Family
     [
         .. PaintWord(Set, 28, "street-labels", 58, 48, "住宅街へ,オフィス街へ,公園へ,自店舗へ", "Homes,Offices,Park,My store", StreetLabels),
         .. PaintWord(Set, 29, "shop-captions", 96, 41, "品質,価格,評判,維持費,在庫,あと,人でレベルアップ", "Quality,Price,Fame,Upkeep,Stock,,more to level up", ShopCaptions),
-        .. PaintWord(Set, 34, "word-new", 20, 9, "new", "new", (canvas, grid) => canvas.Put(Grid.Named(grid).Paint(Ramp.Gold).Framed(Red4), 1, 0)),
+        .. PaintWord(Set, 34, "word-new", 20, 9, "new", "new", (canvas, grid) => canvas.Put(Grid.Named(grid).Paint(Ramp.Gold).Framed(Red4), 1, 0), "new"),
         .. PaintWord(Set, 96, "word-for-you", 37, 16, "どうぞ", "For you", (canvas, word) => canvas.Balloon(word, Yellow, Wood4)),
         .. PaintWord(Set, 97, "word-get", 24, 10, "GET", "YAY", Get),
         .. PaintWord(Set, 98, "word-fans", 24, 13, "人気", "Fans", Fans),
@@ -51,7 +51,7 @@ sealed class MenuWords : Family
         canvas.Fill(1, 19, 60, 2, UiTab);
         canvas.Row(1, 60, 22, Leaf1);
         canvas.Row(1, 60, 23, Leaf2);
-        canvas.Write(captions[6], char.IsAscii(captions[6][0]) ? 2 : 0, 32, UiText);    // a number stands before it
+        canvas.Write(captions[6], char.IsAscii(captions[6].FirstOrDefault()) ? 2 : 0, 32, UiText);    // a number stands before it
     }
 
     static void Get(Canvas canvas, string word)

@@ -14,7 +14,7 @@ sealed class TitleScreen : Family
     [
         WithColours(Paint(Set, 0, "storefront", Storefront.Width, Storefront.Height, Storefront.Paint), (UiList, HighSky)),
         Paint(Set, 1, "menu-icons", 64, 16, MenuIcons),
-        .. PaintWord(Set, 2, "logo", 480, 240, "ブレンキスト", "BRENQUIST", Logo.Paint),
+        .. PaintWord(Set, 2, "logo", 480, 240, "ブレンキスト", "BRENQUIST", Logo.Paint, "BRENQUIST"),
         Paint(Set, 3, "buttons", 112, 72, Buttons),
         Paint(Set, 4, "lamp", 81, 82, Lamp),
         Paint(Set, 5, "save-icons", 32, 48, SaveIcons),
