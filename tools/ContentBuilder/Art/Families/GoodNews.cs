@@ -93,7 +93,7 @@ static class GoodNews
     }
 
     /// <summary>A bold letter with a rim, stretched upwards.</summary>
-    static Canvas Tall(string letter)
+    public static Canvas Tall(string letter)
     {
         var cell = new Canvas(DigitWidth, DigitHeight);
         (int width, int rows) = Lettering.Measure(letter);
