@@ -66,6 +66,7 @@ public static class Replies
         {
             "ticket" => Ok("ticket_1,Gift"),
             "hello" => Ok("4\tHello"),
+            "both" => Ok("ticket_1,Gift\nnobody\tHello"),
             _ => Refused(210, "Unknown code"),
         });
 

@@ -243,7 +243,7 @@ public partial class BillingForm
         if (frame_ is >= burstBegin and < burstEnd) Sprite(g, RESBILLING_SEB_EFFECT00, left + 32, top + 23, (frame_ - burstBegin) / burstStep);
 
         string[] name = task.name_.Split('|');
-        string text = name.Length == 1 ? name[0] : Jp() ? $"{name[0]}{task.provisionValueI_}{name[1]}" : $"{task.provisionValueI_} {name[0]}";
+        string text = name.Length == 1 ? name[0] : Jp() ? $"{name[0]}{task.provisionValueI_}{name[1]}" : $"{task.provisionValueI_} {RuvodText.LT(name[0])}";
         g.PushClip(117, top + 16, 100, 16);
         Write(g, text, 167 + (frame_ < slide ? Graph.Easing(away, 0, slide, frame_, away) : 0), top + 16, News);
         g.PopClip();

@@ -193,8 +193,14 @@ public partial class BillingForm : MyFormBase
         {
             case THTYPE_GIFT:
                 foreach (string text in gift_.Reverse())
-                    if (new ApplyTask(text) is var gift && gift.Enable()) shop_.AddApplyTask(gift, false);
-                service_.SaveAll();
+                {
+                    BillingManager.Try(() =>    // one that can't be read spoils no other
+                    {
+                        var gift = new ApplyTask(text);
+                        if (gift.Enable()) shop_.AddApplyTask(gift, false);
+                    });
+                }
+                if (!BillingManager.Try(service_.SaveAll)) service_.SetReserveSave(true);
                 shop_.UpdateApplyTask(true);
                 return true;
             case THTYPE_PURCHASE:

@@ -49,7 +49,7 @@ partial class BillingManager
     /// <summary>True if the item has become the player's.</summary>
     bool UpdateOwnership(BillingItem item, Inventory owned, string[][] rows)
     {
-        if (owned.GetPurchase(item.productId_) is { } purchase)
+        if (owned.GetPurchase(item.productId_) is { } purchase && IsOwned(purchase))
         {
             (item.recovery_, item.purchase_) = (false, purchase);
             if (item.state_ == BillingItem.STATE_PURCHASED) return false;

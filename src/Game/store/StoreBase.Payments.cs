@@ -93,12 +93,15 @@ partial class StoreBase
             var refused = receipts_.FindAll(receipt => IsOf(receipt, purchase));
             refused.Reverse();
             if (Config.DEBUG) refused.ForEach(receipt => Log.Info($"IllegalPayment[{receipt.GetProductID()}][{receipt.GetOrderId()}]"));
-            (receipts_, illegalReceipts_) = ([.. receipts_.Except(refused)], [.. illegalReceipts_, .. refused]);
+            (receipts_, illegalReceipts_) = (receipts_.FindAll(receipt => !IsOf(receipt, purchase)), [.. illegalReceipts_, .. refused]);
         }
     }
 
     public bool IsCompletePayment(Purchase? purchase) =>
         purchase != null && receipts_.Find(receipt => IsOf(receipt, purchase) && receipt.IsTicketProduct()) is { paymentComplete_: true };
+
+    /// <summary>A payment is the player's once it has been booked, and never if the server refuses it.</summary>
+    private protected bool IsOwned(Purchase purchase) => !IsPaymentProduct(purchase.mSku ?? "") || IsCompletePayment(purchase);
 
     /// <summary>Without the payment server nothing is sold that it must book. The player is told.</summary>
     protected static void CheckPaymentMaintenance()

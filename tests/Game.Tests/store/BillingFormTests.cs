@@ -94,6 +94,7 @@ public class BillingFormTests
     [Theory]
     [InlineData("ticket", 1, null)]
     [InlineData("hello", 0, null)]
+    [InlineData("both", 1, null)]    // one of them can't be read
     [InlineData("other", 0, "Unknown code")]
     public void ACodeBringsAGift(string code, int reports, string? told)
     {

@@ -26,6 +26,7 @@ public class PaymentTests
         game.Work(() => shop.UpdateBillingItems(false));
         Assert.True(shop.HasIncompletePayments());    // without a player there is nobody to book it for
         Assert.DoesNotContain(game.Server.Log, request => request.File == "virtual_currency.php");
+        Assert.Equal(BillingItem.STATE_SALE, shop.GetItem(1)!.state_);
 
         service.userId_ = "3001";
         game.Work(() => shop.UpdateBillingItems(false));
@@ -34,6 +35,7 @@ public class PaymentTests
         Assert.Contains(",100,1,", sent.Text);
         Assert.False(shop.HasIncompletePayments());
         Assert.Equal((receipts, accepted), (shop.GetReceipts().Count, shop.IsCompletePayment(new() { mOrderId = "ORDER-1" })));
+        Assert.Equal(accepted, shop.GetItem(1)!.state_ == BillingItem.STATE_PURCHASED);
         byte[] stored = shop.Write();
         shop.Load(stored);
         Assert.Equal(stored, shop.Write());
