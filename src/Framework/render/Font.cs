@@ -140,7 +140,7 @@ public class Font
         bool preset = usePreset_;
         if (lf != null && lf.font_ != -1 && !Language.Japanese()) SetSize(lf.font_, true);
         else if (IsNeedLocalizeScale()) SetSize(GetLocalizeScale(), true);
-        float width = RawWidth(text);
+        float width = RawWidth(Language.UnicodeToChanakya(text));
         if (size_ != size) SetSize(size, preset);
         return width;
     }

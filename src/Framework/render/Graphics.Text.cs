@@ -151,7 +151,7 @@ public partial class Graphics
         var saved = BeginSize(lf, anchor, ref x, ref y, ref anchor);
         try
         {
-            DrawRaw(text, x, y, anchor);
+            DrawRaw(Language.UnicodeToChanakya(text), x, y, anchor);
         }
         finally
         {

@@ -50,7 +50,7 @@ public partial class TextLayout
             if (layout.localizeFontEnable_ && base_.IsNeedLocalizeScale()) base_.SetSize(base_.GetLocalizeScale(), true);
             if (layout.requestFontSize_ == -1) layout.requestFontSize_ = base_.GetHeight();
             working_ = new(base_);
-            text_ = (Language.TranslateText(layout.text_, true) ?? "").Replace("<br>", "\n").Replace("\r", "");
+            text_ = Language.UnicodeToChanakya((Language.TranslateText(layout.text_, true) ?? "").Replace("<br>", "\n").Replace("\r", ""));
             words_ = !Language.IsJapaneseStyleTextLayout() && layout.multiLine_ && text_.Contains(' ');
             color_ = layout.color_;
             horizontal_ = layout.anchor_ & (Graphics.ANCHOR_LEFT | Graphics.ANCHOR_CENTER | Graphics.ANCHOR_RIGHT);
