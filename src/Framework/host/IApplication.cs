@@ -51,6 +51,7 @@ public abstract partial class IApplication : IGame
     {
         Config.Create(config_);
         if (Machine.Current.Developer is { } words) Tools = MakeTools(words);
+        StreamUtil.InitStaticFields();
         Language.InitStaticFields();
         OnAwake();
         Canvas.GetInstance();

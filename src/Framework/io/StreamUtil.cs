@@ -136,9 +136,17 @@ public static partial class StreamUtil
         return all.ToArray();
     }
 
-    public static void WriteString(OutputStream os, string? data) => Write(os, data == null ? null : Encoding.UTF8.GetBytes(data), true);
+    public static void WriteString(OutputStream os, string? data)
+    {
+        if (Config.SAVEDATA_LOCALIZE) WriteTranslate(data);
+        Write(os, data == null ? null : Encoding.UTF8.GetBytes(data), true);
+    }
 
-    public static string? ReadString(InputStream stream) => Read(stream, true) is { } bytes ? StringUtil.GetString(bytes) : null;
+    public static string? ReadString(InputStream stream)
+    {
+        string? text = Read(stream, true) is { } bytes ? StringUtil.GetString(bytes) : null;
+        return Config.SAVEDATA_LOCALIZE ? ReadTranslate(text) : text;
+    }
 
     /// <summary>An enumeration's value by its name.</summary>
     public static void WriteEnum(OutputStream os, Enum data) => WriteString(os, data.ToString());

@@ -48,7 +48,8 @@ public class DataInputStream : InputStream
     {
         var bytes = new byte[ReadUnsignedShort()];
         Fill(bytes, 0, bytes.Length);
-        return Encoding.UTF8.GetString(bytes);
+        string text = Encoding.UTF8.GetString(bytes);
+        return Config.SAVEDATA_LOCALIZE ? StreamUtil.ReadTranslate(text)! : text;
     }
 
     public void ReadFully(byte[] b) => Fill(b, 0, b.Length);

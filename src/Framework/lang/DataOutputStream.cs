@@ -64,6 +64,7 @@ public class DataOutputStream : OutputStream
 
     public void WriteUTF(string str)
     {
+        if (Config.SAVEDATA_LOCALIZE) StreamUtil.WriteTranslate(str);
         var bytes = Encoding.UTF8.GetBytes(str);
         if (bytes.Length > ushort.MaxValue) throw new ArgumentException("longer than 65,535 bytes", nameof(str));
         WriteShort(bytes.Length);
