@@ -8,6 +8,7 @@ public static partial class RuvodPlugin
     static TextEntry? fep_;
     static string fepText_ = "";
     static string?[]? langPanelResult_;
+    static LanguageSelectForm? languageDialog_;
 
     /// <summary>The forms forget whose turn it was: time stands still under a panel.</summary>
     static void Deactivate() => IApplication.instance_?.Deactivate();
@@ -74,12 +75,21 @@ public static partial class RuvodPlugin
 
     public static void ShowToast(string text, int duration) => Device.Toast(text);
 
-    /// <summary>Lets the player choose a language. The panel has closed when the call returns.</summary>
+    /// <summary>
+    /// Lets the player choose a language. The panel has closed when the call returns; the form that can take its place lies
+    /// over the caller, who isn't updated before it has gone.
+    /// </summary>
     /// <param name="customPackLocation">The file from which he last took a pack of his own.</param>
     /// <param name="mode">2 when no table for translators can be made.</param>
     public static void StartLanguagePanel(string[] languages, int index, string? customPackLocation, int mode)
     {
-        langPanelResult_ = Machine.Current.Ui.Run(() =>
+        if (Config.FORM_LANGUAGESELECT) FormManagerBase.GetInstance().Push(languageDialog_ = new(languages, index));
+        else langPanelResult_ = ShowLanguagePanel(languages, index, customPackLocation, mode);
+        Language.SaveNewLanguage();
+    }
+
+    static string?[] ShowLanguagePanel(string[] languages, int index, string? customPackLocation, int mode) =>
+        Machine.Current.Ui.Run<string?[]>(() =>
         {
             Deactivate();
             List<(string Text, string Answer)> more = [("言語パックを読み込む…", LANGUAGE_LOAD)];
@@ -91,10 +101,8 @@ public static partial class RuvodPlugin
             string answer = more[chosen - languages.Length].Answer;
             if (answer != LANGUAGE_LOAD) return [answer, Language.Japanese() ? "ja" : "en"];
             string? file = Device.Enter(Translate("言語パックのファイル"), customPackLocation ?? "", Translate("決定"), Translate("中止"), short.MaxValue).Wait();
-            return new[] { string.IsNullOrWhiteSpace(file) ? null : LANGUAGE_LOAD, file };
+            return [string.IsNullOrWhiteSpace(file) ? null : LANGUAGE_LOAD, file];
         });
-        Language.SaveNewLanguage();
-    }
 
     const int NoTemplate = 2;
     public const string LANGUAGE_LOAD = "-1", LANGUAGE_TEMPLATE = "-2", LANGUAGE_HELP = "-3";
@@ -102,5 +110,11 @@ public static partial class RuvodPlugin
     public static bool IsLanguagePanelFinish() => true;
 
     /// <summary>The chosen row's index as text, or what else to do and where; null for no choice.</summary>
-    public static string?[]? GetLanguagePanelResult() => langPanelResult_;
+    public static string?[]? GetLanguagePanelResult()
+    {
+        if (!Config.FORM_LANGUAGESELECT) return langPanelResult_;
+        string?[] result = languageDialog_?.results_ ?? [null, null];
+        languageDialog_ = null;
+        return result;
+    }
 }

@@ -58,6 +58,7 @@ public static partial class Language
         UseResourceLanguage = true;
         IApplication.GetCurrentApp().Updated += RemoveExpiredTranslateCache;
         CheckNewLanguage();
+        if (DeveloperSetting("DEVCMD_FORCE_TRANSLATION") == "on") StartForceTranslation();
         if (failure_ != null) ShowFailure(failure_);
         failure_ = null;
     }
@@ -146,6 +147,7 @@ public static partial class Language
             ShowFailure(null);
             return false;
         }
+        if (forceTranslateEnable_) StartForceTranslation();
         UseFont();
         TextLayout.ClearCache();
         return true;
@@ -183,6 +185,7 @@ public static partial class Language
     {
         (speech_, usablePacks_, disabledPacks_, langConfig_, langPackFormats_) = (null, null, null, new(), []);
         (textTable_, softlabelTable_, translateTableMethod_, translateEnable_) = (null, null, null, true);
+        (forceTranslateEnable_, forceTextTable_, forceTranslateTable_) = (false, null, []);
         (chosen_, failure_, newState_) = (false, null, LANGUAGENEW_STATE_INIT);
         JLocale.ForgetDefault();
         Font.InitStaticFields();

@@ -15,6 +15,9 @@ public static partial class Language
     const int KeepFrames = 20;
     const char BACKSPACE = '\b';
 
+    /// <summary>How tables write a tab within a text: as "\t", whose first letter is shown like this.</summary>
+    const string TAB = "¥t";
+
     static readonly Lock lock_ = new();
     static readonly Dictionary<(string Text, string? Args), Translation> translateCacheTable_ = [];
     static readonly List<(string, string?)> expired_ = [];
@@ -57,10 +60,16 @@ public static partial class Language
     static string CallTranslateText(string source, bool tabCheck)
     {
         string text = source.Replace('\\', '¥');
-        if (text.Contains(BACKSPACE)) return text.Replace("\b", "");    // marked as translated already
+        if (text.Contains(BACKSPACE))    // marked as translated already
+        {
+            if (!forceTranslateEnable_) return text.Replace("\b", "");
+            text = text.Trim(BACKSPACE);
+        }
         if (!translateEnable_) return text;
         if (_translateText(text) is { } translated) return translated;
-        if (!tabCheck || !text.Contains('\t')) return text;
+        if (!text.Contains('\t')) return text;
+        if (_translateText(text.Replace("\t", TAB)) is { } whole) return whole.Replace(TAB, "\t");
+        if (!tabCheck) return text;
         return string.Join('\t', StringUtil.Split(text, "\t").Select(part => _translateText(part) ?? part));
     }
 
@@ -77,14 +86,16 @@ public static partial class Language
         }
     }
 
-    static string? _translateText2(string text)
+    static string? _translateText2(string text, bool forced = true)
     {
         int position = text.StartsWith("<po=", StringComparison.Ordinal) ? text.IndexOf('>') + 1 : 0;
         string key = Translations.Normalize(text[position..]);
         string? found = textTable_ != null && textTable_.TryGet(key, out string own) ? own
+            : forceTextTable_ != null && forceTextTable_.TryGet(key, out own) ? own
             : Japanese() ? null
             : (Pack?.Texts ?? builtInTextTable_).TryGet(key, out string common) ? common
             : (Pack?.SoftLabels ?? builtInSoftLabelTable_).TryGet(key, out string label) ? label : null;
+        if (found == null && forced && forceTranslateEnable_) found = ForceTranslation(text[position..]);
         return found == null ? null : text[..position] + found;
     }
 
@@ -109,7 +120,7 @@ public static partial class Language
         lock (lock_)
         {
             foreach (var (key, known) in translateCacheTable_)
-                if (IApplication.TotalFrames - known.LastUse > KeepFrames) expired_.Add(key);
+                if (IApplication.TotalFrames - known.LastUse >= KeepFrames) expired_.Add(key);
             foreach (var key in expired_) translateCacheTable_.Remove(key);
             expired_.Clear();
         }

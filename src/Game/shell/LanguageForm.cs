@@ -96,16 +96,7 @@ public partial class LanguageForm : MyFormBase
             UploadTemplate(japanese);
             return;
         }
-        Language.MakeLangPackTemplate(japanese, Config.APPLI_VERSION, out string file, out string text, out string? copy, separate: true);
-        string name = Path.GetFileNameWithoutExtension(file);
-        if (copy != null) Write($"{name}(cpy).csv", copy);
-        Machine.Current.Device.OpenFile(Write(copy == null ? file : $"{name}(org).csv", text));
-
-        static string Write(string file, string text)
-        {
-            Storage.Write(Storage.MEDIA_DATAFOLDER, false, file, System.Text.Encoding.UTF8.GetBytes(text));
-            return Path.Combine(Storage.GetFolder(Storage.MEDIA_DATAFOLDER)!, file);
-        }
+        Machine.Current.Device.OpenFile(Language.SaveLangPackTemplate(japanese, Config.APPLI_VERSION));
     }
 
     /// <summary>The button in a corner of the view, or in the middle of a side.</summary>

@@ -10,7 +10,7 @@ public sealed class TranslationTests : IDisposable
         Language.SetTextTable(
         [
             ["<co=0070FF>青い</co>鳥", "<co=0070ff>Blue</co> bird"], ["一行目\n二行目", "One\nTwo"], ["<po=c>中央", "<po=c>Centre"],
-            ["<0>さんは<1>です", "<0> is <1>"], ["社長", "The boss"], ["damaged row"], [],
+            ["<0>さんは<1>です", "<0> is <1>"], ["社長", "The boss"], ["前\\t後", "Before\\tAfter"], ["damaged row"], [],
         ]);
     }
 
@@ -28,6 +28,7 @@ public sealed class TranslationTests : IDisposable
     [InlineData("<po=rb>中央", "<po=rb>Centre")]
     [InlineData("社長</co>", "The boss</co>")]
     [InlineData("社長\t売り切れ\tx", "The boss\tSold out\tx")]
+    [InlineData("前\t後", "Before\tAfter")]
     [InlineData(" 社長 \t　値　", "The boss\t　値　")]
     [InlineData("nobody knows this", "nobody knows this")]
     [InlineData("a\\b", "a¥b")]

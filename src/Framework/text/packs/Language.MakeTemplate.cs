@@ -46,6 +46,24 @@ public static partial class Language
         Log.Info($"OUTPUT_NAME    file[{file}]");
     }
 
+    /// <summary>Puts the table among the player's files, with line ends that any program for tables reads.</summary>
+    /// <param name="suffix">Stands in the file's name instead of "_ja".</param>
+    /// <returns>The file to work on.</returns>
+    public static string SaveLangPackTemplate(bool japanese, int version, string suffix = "_ja")
+    {
+        MakeLangPackTemplate(japanese, version, out string file, out string text, out string? copy, separate: true);
+        file = file.Replace("_ja", suffix);
+        string name = Path.GetFileNameWithoutExtension(file);
+        if (copy != null) Save($"{name}(cpy).csv", copy);
+        return Save(copy == null ? file : $"{name}(org).csv", text);
+
+        static string Save(string file, string text)
+        {
+            Storage.Write(Storage.MEDIA_DATAFOLDER, false, file, Encoding.UTF8.GetBytes(text.ReplaceLineEndings("\r\n")));
+            return Path.Combine(Storage.GetFolder(Storage.MEDIA_DATAFOLDER)!, file);
+        }
+    }
+
     static IEnumerable<string> Rows(string template, LanguagePack? pack, Dictionary<string, string> builtIn)
     {
         bool skip = false;
