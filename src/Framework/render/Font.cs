@@ -67,6 +67,12 @@ public class Font
         usedSize_ = (usePreset && size < HEIGHT.Length ? HEIGHT[size] : size) * fontScale_ / 100;
     }
 
+    /// <summary>As large as without the scale of the language's pack.</summary>
+    internal void RemoveScale()
+    {
+        if (requestFontScale_ != 100) SetSize(usedSize_ * 100 / requestFontScale_ * 100 / requestFontScale_, false);
+    }
+
     public void SetStyle(int style) => style_ = style;
     public void SetFace(int face) => face_ = face;
     public int GetSize() => size_;

@@ -59,7 +59,7 @@ public partial class TextLayout
             float scale = font_.GetHeight() / PictographFontSize;
             int shown = Parameter(1, picture.Frame), wait = Math.Max(1, Parameter(2, picture.Wait));
             if (shown < 0) shown = frame / wait % Math.Max(1, picture.Seb.maxFrame_);
-            y += scale * (Parameter(4, picture.Y) + (Language.Japanese() ? 0 : 1));
+            y += scale * (Parameter(4, picture.Y) + (Language.IsJapaneseStyleCalendar() ? 0 : 1));
             x += scale * Parameter(3, picture.X);
             scale *= picture.Scale / 100f;
             if (picture.EnableColor) g.PushBlendMode(Graphics.BLEND_LIGHT, g.GetColor());

@@ -66,10 +66,11 @@ public partial class TextLayout
                 {
                     if (end - i > LongestTag)
                     {
+                        block_ = null;    // what stands before it and behind it isn't one piece
                         i++;
                         continue;
                     }
-                    if (Tag(text_[i..(end + 1)]))
+                    if (Tag(text_[i..(end + 1)], end + 1))
                     {
                         i = end + 1;
                         continue;
@@ -87,7 +88,8 @@ public partial class TextLayout
         }
 
         /// <summary>Applies a tag; false for what isn't one and is shown as it stands.</summary>
-        bool Tag(string tag)
+        /// <param name="next">Where the text goes on.</param>
+        bool Tag(string tag, int next)
         {
             int index = Array.FindIndex(TAG, known => known[^1] == '=' ? tag.StartsWith(known, StringComparison.Ordinal) : tag == known);
             if (index < 0) return false;
@@ -104,11 +106,11 @@ public partial class TextLayout
                 case "<bl=": blink_ = Number(value); break;
                 case "</bl>": blink_ = 0; break;
                 case "<po=": Align(value); break;
-                case "<pic=": Picture(value.Split(',', StringSplitOptions.TrimEntries)); break;
+                case "<pic=": Picture(value.Split(',', StringSplitOptions.TrimEntries), next); break;
                 case "<bo=": (border_, bold_) = (Color(value), true); break;
                 case "</bo>": bold_ = false; break;
                 case "<ff>": pageFeed_ = true; break;
-                case "<btn=": Button(value.Split(',', StringSplitOptions.TrimEntries)); break;
+                case "<btn=": Button(value.Split(',', StringSplitOptions.TrimEntries), next); break;
             }
             return true;
         }
@@ -128,7 +130,7 @@ public partial class TextLayout
                 if (letters.Contains(letter)) vertical_ = anchor;
         }
 
-        void Picture(string[] parameters)
+        void Picture(string[] parameters, int next)
         {
             var block = NewBlock();
             block.pictographParam_ = parameters;
@@ -140,24 +142,25 @@ public partial class TextLayout
                 int own = picture.Margin + block.Parameter(3, picture.X) + r.X + r.Width;
                 width = (int)(0.01f + working_.GetHeight() / PictographFontSize * (own * picture.Scale / 100));
             }
-            Place(block, width);
+            Place(block, width, next);
         }
 
         /// <summary>A little wider than high.</summary>
-        void Button(string[] parameters)
+        void Button(string[] parameters, int next)
         {
             var block = NewBlock();
             (block.pictographParam_, block.isButton_) = (parameters, true);
-            Place(block, working_.GetHeight() + 2);
+            Place(block, working_.GetHeight() + 2, next);
         }
 
-        void Place(TextBlock block, float width)
+        /// <summary>What stands for a letter goes to the next line together with the word behind it.</summary>
+        void Place(TextBlock block, float width, int next)
         {
-            if (penX_ > 0 && Overflows(width)) BreakLine();
+            if (penX_ > 0 && Overflows(words_ && wordStart_ ? width + WordWidth(next) : width)) BreakLine();
             blocks_.Add(block);
             block.width_ = width;
             Advance(width);
-            wordStart_ = true;
+            wordStart_ = false;
         }
 
         TextBlock NewBlock() => new()

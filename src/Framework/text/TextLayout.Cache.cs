@@ -16,11 +16,12 @@ public partial class TextLayout
         public int LastAccess;
     }
 
-    const int CacheSize = 60, MeasuringWidth = 1000;
+    const int MeasuringWidth = 1000;
 
     static readonly Dictionary<Key, Stored> cache_ = [];
     static readonly List<Key> unused_ = [];
     static readonly Font fontBuf2_ = new();
+    static int cacheSize_ = 60;
 
     public static void ClearCache()
     {
@@ -28,11 +29,18 @@ public partial class TextLayout
         Language.ClearCache();
     }
 
+    /// <summary>So many are kept before the unused ones go.</summary>
+    public static void SetCacheSize(int size)
+    {
+        ClearCache();
+        cacheSize_ = size;
+    }
+
     static TextLayout GetLayout(in Key key)
     {
         if (!cache_.TryGetValue(key, out var stored))
         {
-            if (cache_.Count >= CacheSize) RemoveUnused();
+            if (cache_.Count >= cacheSize_) RemoveUnused();
             var layout = new TextLayout(true, true)
             {
                 width_ = key.Width, height_ = key.Height, lineSpace_ = key.LineSpace, anchor_ = key.Anchor, color_ = key.Color,

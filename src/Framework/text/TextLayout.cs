@@ -30,7 +30,7 @@ public partial class TextLayout
     public bool autoScale_, multiLine_ = true;
 
     readonly Font font_ = new();
-    bool localizeFontEnable_, format_, overArea_;
+    bool localizeFontEnable_, format_, overArea_, adjustFontSize_;
     long beginTime_;
     int timeOffset_, lastAppFrame_, draw_, requestFontSize_ = -1;
     float scaleRatio_, askedHeight_;
@@ -40,11 +40,39 @@ public partial class TextLayout
 
     public TextLayout(bool autoScale, bool localizeFontEnable) => (autoScale_, localizeFontEnable_) = (autoScale, localizeFontEnable);
 
+    /// <summary>As it was when it was made; what is laid out stays until the next text.</summary>
+    public void Init()
+    {
+        font_.Copy(new());
+        Reset();
+        (color_, text_, width_, height_, speed_, textWidth_) = (Graphics.BLACK, "", -1, -1, Letter, 0);
+        (multiLine_, format_, lineSpace_, anchor_, scaleRatio_) = (true, false, Graphics.GetLineSpace(), TopLeft, CurrentScale);
+    }
+
+    /// <summary>It isn't drawn again.</summary>
+    public void Dispose()
+    {
+        foreach (var block in textBlocks_) block.font_.Dispose();
+        font_.Dispose();
+        (textBlocks_, text_) = ([], "");
+    }
+
     public void SetSize(float w, float h) => (width_, height_) = (w, h);
     public void SetColor(int color) => color_ = color;
     public int GetColor() => color_;
-    public void SetFontSize(int size) => font_.SetSize(size, true);
-    public void SetFont(Font font) => font_.Copy(font);
+
+    public void SetFontSize(int size)
+    {
+        font_.SetSize(size, true);
+        adjustFontSize_ = false;
+    }
+
+    public void SetFont(Font font)
+    {
+        font_.Copy(font);
+        adjustFontSize_ = false;
+    }
+
     public Font GetFont() => font_;
     public void SetAnchor(int anchor) => anchor_ = anchor;
     public int GetAnchor() => anchor_;
@@ -64,6 +92,8 @@ public partial class TextLayout
     {
         text_ = SeparatePages(Replace(text ?? ""));
         Reset();
+        if (!adjustFontSize_ && multiLine_) font_.RemoveScale();
+        adjustFontSize_ |= multiLine_;
         askedHeight_ = height_;
         Lay();
     }
@@ -89,8 +119,11 @@ public partial class TextLayout
 
     public static void SetReplaceWord(string from, string to) => replaceTable_[from] = to;
 
-    static string Replace(string text)
+    /// <summary>Puts in what <see cref="SetReplaceWord"/> has named.</summary>
+    /// <param name="args">Between tabs, for the places "&lt;0>", "&lt;1>" …</param>
+    public static string Replace(string text, string? args = null)
     {
+        text = StringUtil.Replace(text, args)!;
         foreach (var (from, to) in replaceTable_) text = text.Replace(from, to);
         return text;
     }
@@ -137,11 +170,14 @@ public partial class TextLayout
     public int GetRenderingRequestFontSize() => textBlocks_.Length == 0 ? -1 : requestFontSize_;
     public int GetRenderingWidth() => (int)width_;
     public int GetRenderingHeight() => (int)height_;
+    public float GetRenderingWidthF() => width_;
+    public float GetRenderingHeightF() => height_;
 
     public int GetLineHeight()
     {
         if (textBlocks_.Length > 0) return textBlocks_[0].font_.GetHeight();
         var font = new Font(font_);
+        if (!adjustFontSize_ && multiLine_) font.RemoveScale();
         if (localizeFontEnable_ && font.IsNeedLocalizeScale()) font.SetSize(font.GetLocalizeScale(), true);
         return font.GetHeight();
     }
@@ -218,7 +254,9 @@ public partial class TextLayout
     {
         if (scaleRatio_ != CurrentScale || showsButtons_ != Joystick.IsShown()) LayAgain();
         int color = g.GetColor(), left = pos_ / Letter;
+        bool framed = g.BeginLocalCoordination(ref dx, ref dy);    // a matrix moves the pieces apart as it makes them larger
         Font.PushLocalizeSetting(false);
+        DrawChecks(g, dx, dy);
         if (overArea_) g.ClipRect(dx, dy, width_, height_ < 0 ? GetHeight() : height_ + (Language.Japanese() ? 0 : 2), push: true);
         try
         {
@@ -232,6 +270,7 @@ public partial class TextLayout
         {
             if (overArea_) g.PopClip();
             Font.PopLocalizeSetting();
+            if (framed) g.EndLocalCoordination();
             g.SetColor(color);
         }
         draw_++;
@@ -242,8 +281,14 @@ public partial class TextLayout
 
     // Pictures in texts.
 
-    public static Pictograph AddPictograph(string key, Seb seb, int frame, int wait, int x, int y, int margin, int scale, bool enableColor) =>
-        pictographList_[key] = new(key, seb, frame, wait, x, y, margin, scale, enableColor);
+    /// <summary>Texts that are laid out already show the new picture, too.</summary>
+    public static Pictograph AddPictograph(string key, Seb seb, int frame, int wait, int x, int y, int margin, int scale, bool enableColor)
+    {
+        if (!pictographList_.TryGetValue(key, out var picture)) return pictographList_[key] = new(key, seb, frame, wait, x, y, margin, scale, enableColor);
+        (picture.Seb, picture.Frame, picture.Wait, picture.X, picture.Y) = (seb, frame, Math.Max(1, wait), x, y);
+        (picture.Margin, picture.Scale, picture.EnableColor, picture.Transform) = (margin, scale, enableColor, new());
+        return picture;
+    }
 
     public static Pictograph? GetPictograph(string key) => pictographList_.GetValueOrDefault(key);
     public static void RemovePictograph(string key) => pictographList_.Remove(key);

@@ -26,6 +26,7 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("<bo>a", "<bo>a", 0xFF000000, 0xFF000000)]
     [InlineData("a < b", "a < b", 0xFF000000, 0xFF000000)]
     [InlineData("<this is no tag but a long sentence>", "this is no tag but a long sentence>", 0xFF000000, 0xFF000000)]
+    [InlineData("a<this is no tag but a long sentence>", "a|this is no tag but a long sentence>", 0xFF000000, 0xFF000000)]
     [InlineData("a<br>b", "a|b", 0xFF000000, 0xFF000000)]
     public void MarkupBecomesBlocks(string text, string blocks, uint first, uint last)
     {
@@ -50,6 +51,41 @@ public sealed class TextLayoutTests : IDisposable
         var button = layout.textBlocks_[1];
         Assert.Equal((14f, "16 1", false, 1), (button.width_, string.Join(' ', button.pictographParam_!), button.isPictograph_, button.Length));
         Assert.Equal((12f, 4), (button.x_, layout.length_));
+    }
+
+    [Fact]
+    public void AButtonGoesToTheNextLineWithItsWord()
+    {
+        Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false);
+        var blocks = Lay("press <btn=16>now", width: Lay("press ").textWidth_ + 14 + 4).textBlocks_;
+        Assert.Equal([0, 14, 14], blocks.Select(block => (int)block.y_));
+    }
+
+    [Fact]
+    public void PiecesGrowApartWithTheirMatrix()
+    {
+        var list = new DrawList();
+        var g = new Graphics(list, 240, 240);
+        var layout = Lay("ああ<co=ff0000>い");
+        layout.Flush();
+        g.PushMatrix(Matrix.ScaleTemporary(2, 2, 0, 0));
+        layout.Draw(g, 20, 30);
+        g.PopMatrix();
+        Assert.Equal([(20f, 30f, 48f), (68, 30, 24)], list.Describe().Select(drawn => (drawn.X, drawn.Y, drawn.Width)));
+    }
+
+    [Fact]
+    public void APackMakesOnlySingleLinesLargerOrSmaller()
+    {
+        Font.SetScale(50);
+        try
+        {
+            Assert.Equal((12, 12), (new TextLayout().GetLineHeight(), Lay("あ").GetRenderingFontSize()));
+            var single = new TextLayout { multiLine_ = false };
+            single.SetText("あ");
+            Assert.Equal(6, single.GetRenderingFontSize());
+        }
+        finally { Font.SetScale(100); }
     }
 
     [Fact]
