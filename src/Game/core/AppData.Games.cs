@@ -114,7 +114,7 @@ public partial class AppData
         Write(SAVEB_VEHICLE, VehicleManager.GetInstance().Serialize);
         Write(SAVEB_APART, stream => Array.ForEach(apart_area, area => area.Serialize(stream)));
         Write(SAVEB_RIVAL, Rival.GetInstance().Serialize);
-        StoreServiceGame();
+        StoreServiceGame(auto);
         RememberVisitors();
 
         byte[] record = save_.ToByteArray();

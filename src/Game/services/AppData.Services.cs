@@ -11,8 +11,9 @@ public partial class AppData
         if (sysSave_.bins.Length > SYSSAVEB_END) Keep(sysSave_, SYSSAVEB_END, RuvodBase.GetInstance().Write());
     }
 
-    void StoreServiceGame()
+    void StoreServiceGame(bool auto)
     {
+        if (!auto && RuvodBase.IsRegistered) RuvodBase.GetInstance().Off(RuvodService.FLAG_VISITING);    // the player wants it as his own
         if (save_.bins.Length > SAVEB_END) Keep(save_, SAVEB_END, RuvodBase.GetInstance().WriteGame());
     }
 

@@ -17,6 +17,7 @@ public partial class AppData
         {
             RecordStore.WriteRecord(RS_SYSTEM, record, game);
             LoadGame(currentSaveSlot_, true);
+            RuvodBase.GetInstance().On(RuvodService.FLAG_VISITING);
             SaveGame(true);    // for the title's list
         }
         catch

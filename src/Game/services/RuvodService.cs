@@ -22,7 +22,8 @@ public partial class RuvodService : RuvodBase
         FLAG_BILLING_OUT = 0x40000,
         FLAG_BILLING_NOTES = 0x80000,
         FLAG_BILLING_CONFIRM = 0x100000,
-        FLAG_INSTALL_BONUS_GAME_SAVE_DATA = 0x200000;
+        FLAG_INSTALL_BONUS_GAME_SAVE_DATA = 0x200000,
+        FLAG_VISITING = 0x400000;    // another player's store, which the player has not yet saved as his own
 
     /// <summary>The blocks that a stored state has only with their flag. All that is written here has both.</summary>
     const int StoredBlocks = FLAG_INSTALL_BONUS_SYSTEM_SAVE_DATA | FLAG_MIGRATION_SYSTEM_SAVE_DATA;
@@ -124,13 +125,13 @@ public partial class RuvodService : RuvodBase
     /// <summary>From any thread; it waits.</summary>
     public override void Save() => Machine.Current.Ui.Run(apdat_.SaveSystem, wait: true);
 
-    /// <summary>The running game, too, in both of its records.</summary>
+    /// <summary>The running game, too, in both of its records; but nobody's store takes the place of the player's own save unasked.</summary>
     public override void SaveAll() => Machine.Current.Ui.Run(() =>
     {
         if (apdat_.save_ != null && !apdat_.IsSystemReceived)    // or it would write over a game that has just come
         {
             apdat_.SaveGame(true);
-            apdat_.SaveGame(false);
+            if (!Check(FLAG_VISITING)) apdat_.SaveGame(false);
         }
         apdat_.SaveSystem();
     }, wait: true);

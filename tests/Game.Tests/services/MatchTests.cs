@@ -43,6 +43,41 @@ public class MatchTests
         Assert.Equal("theirs", game.Data.sysSave_.strs[AppData.SYSSAVES_AUTO1_NAME]);
     }
 
+    /// <summary>Purchases and bonuses save by themselves, also after a restart; the player's own save waits until he saves by hand.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AVisitedStoreLeavesTheSaveByHandAlone(bool restarted)
+    {
+        using var game = new OnlineGame();
+        game.Program.LoadTables();
+        game.StartService();
+        byte[] theirs = Foreign(game.Data);
+        game.Data.SaveGame();
+        game.Data.TakeOver(theirs);
+        if (restarted)
+        {
+            game.Data.NewGame(1, "other");
+            game.Data.LoadGame(0, true);
+        }
+        RuvodService.GetInstance().SaveAll();
+        Assert.Equal(("mine", "theirs"), Names());
+
+        game.Data.SaveGame();
+        game.Data.save_.strs[AppData.SAVES_NAME] = "ours";
+        RuvodService.GetInstance().SaveAll();
+        Assert.Equal(("ours", "ours"), Names());
+
+        (string, string) Names() => (Name(AppData.RSSYS_SAVE1), Name(AppData.RSSYS_AUTO1));
+    }
+
+    static string Name(int record)
+    {
+        var game = new Property();
+        game.Load(RecordStore.ReadRecord(AppData.RS_SYSTEM, record));
+        return game.strs[AppData.SAVES_NAME];
+    }
+
     public enum Damage { Nothing, Cut, Changed, PartMissing }
 
     [Theory]
