@@ -94,7 +94,7 @@ static partial class OnlineScenario
     /// <summary>The last one: it empties the records and ends the program.</summary>
     static void DeleteAccount(Driver play, Action<string> show, TestServer server)
     {
-        server.Add("user_operation.php", "", Replies.Refused(9, "Not now"));
+        server.Add("user_operation.php", "", _ => new Reply(Replies.Refused(9, "Not now"), DelayMs: 1000));
         Open(play, () => new AccountDeleteForm(AccountDeleteForm.TYPE_GAME_ACCOUNT, "delete", null, GameView.ID_DLGSEL, GameView.ID_DLGPAGE));
         show("delete-question");
         play.Press(KeyCode.LeftArrow);

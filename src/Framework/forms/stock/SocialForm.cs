@@ -203,6 +203,10 @@ public class SocialForm() : LibraryFormBase(FORMID_SOCIAL)
         if (key != null) g.PopFont();
         AddTouch(g, ID_DLGCMD, x, y, 150, 28, Tv(VALUE_SELECT, i));
         if (key == null) return;
+        g.PushMatrix(Matrix.ScaleTemporary(0.3f, 0.3f, 0, 0));
+        Dovezudu.DrawButtons(g, x, y + 14, Canvas.JOYSTICK_INDEX_Left, 0, true);
+        Dovezudu.DrawButtons(g, x + 150, y + 14, Canvas.JOYSTICK_INDEX_Right, 0, true);
+        g.PopMatrix();
         const int left = 16, right = 18;    // bits of the arrow keys
         AddTouch(g, ID_ARROW, x - 14, y, 28, 28, Tv(VALUE_SELECT, i), TouchOption.Create(0).ExtendValues(Tv(VALUE_KEY, left)));
         AddTouch(g, ID_ARROW, x + 136, y, 28, 28, Tv(VALUE_SELECT, i), TouchOption.Create(0).ExtendValues(Tv(VALUE_KEY, right)));
