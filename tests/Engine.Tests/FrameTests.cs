@@ -18,6 +18,19 @@ public class FrameTests
     }
 
     [Fact]
+    public void NothingHappensInAHiddenWindow()
+    {
+        using var twin = new Twin();
+        twin.Frames(3);
+        twin.Input.Send(InputKind.Minimise);
+        twin.Frames(20);
+        Assert.Equal(3, twin.Updates);
+        twin.Input.Send(InputKind.Restore);
+        twin.Frames(2);
+        Assert.Equal(5, twin.Updates);
+    }
+
+    [Fact]
     public void AGameIsPaintedAtThePicturesSizeAndGetsNoInputMeanwhile()
     {
         using var twin = new Twin();
