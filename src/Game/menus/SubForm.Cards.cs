@@ -313,7 +313,7 @@ public partial class SubForm
     {
         g.DrawImage(apdat_.resCom2_.img[98], x, y);
         if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "人気", x + 12, y + 6, 21, Graphics.GetColorOfRGB(251, 242, 219), Graphics.GetColorOfRGB(93, 55, 65), 11, CenterMiddle);
+            DrawStringBold_colorAndFontSizeAndWidth(g, "人気", x + 1, y + 6, 22, Graphics.GetColorOfRGB(251, 242, 219), Graphics.GetColorOfRGB(93, 55, 65), 11, CenterMiddle);
     }
 
     /// <summary>A building in the middle of a card. Escalator and elevator are sheets, all others pictures.</summary>

@@ -188,7 +188,7 @@ public partial class SubForm
         var res = apdat_.resCom2_;
         DrawEventWindow(g, apdat_.resEvent_.img[9], 62);
         if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "デパートランク", DesignSize / 2, 72, 70, Graphics.GetColorOfRGB(243, 253, 184), Graphics.GetColorOfRGB(56, 45, 89), 8, CenterMiddle);
+            DrawStringBold_colorAndFontSizeAndWidth(g, "デパートランク", 92, 72, 56, Graphics.GetColorOfRGB(243, 253, 184), Graphics.GetColorOfRGB(56, 45, 89), 8, CenterMiddle);
         DrawCentered(g, LT("<0>は", StoreName), 155);
         DrawCentered(g, LT("<0>つ星にランクアップ!", p_data.depart_lv), 175);
         for (int star = 0; star < Math.Min(p_data.depart_lv, BestLevel); star++) DrawFallingStar(g, star, frame_ - 5 * star);

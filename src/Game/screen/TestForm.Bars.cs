@@ -94,7 +94,7 @@ public partial class TestForm
     {
         const int firstFrame = 10, width = 13, middle = 4;
         if (LanguageAddVersion())
-            SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, dateWords_[word], x + width / 2, y + middle, width - 1, barText_, Graphics.GetColorOfRGB(46, 81, 133), 9, CenterMiddle);
+            SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, dateWords_[word], x, y + middle, width - 1, barText_, Graphics.GetColorOfRGB(46, 81, 133), 9, CenterMiddle);
         else apdat_.resCom2_.seb[NumberSheet]?.DrawFrame(g, x, y, apdat_.resCom2_.img, firstFrame + word, -1);
     }
 

@@ -67,6 +67,19 @@ public sealed class DrawingKitTests : IDisposable
         Assert.Equal("103 113 121 124 132 140", Places(g => game.Data.DrawMoneyNumImage(g, Digits, 12, 100, 0)));
     }
 
+    /// <summary>The amount as it is kept, whatever currency was set before, and its mark behind it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Money_in_added_languages(int currency)
+    {
+        game.Data.sysSave_.ints[AppData.SYSSAVEI_CURRENCY] = currency;
+        Assert.True(Language.SetLanguagePack("fr.csv", "@title,Français\n@language,fr\n#0,Couloir"u8.ToArray()));
+        Assert.Equal("12G", MyFormBase.YEN("万円", 12));
+        Assert.Equal(["100", "108", "119"], Places(g => game.Data.DrawMoneyNumImage(g, Digits, 12, 100, 0)).Split(' ').Order());
+        Assert.Equal(["100", "108", "119"], Places(g => game.Data.DrawMoneyNumImage2(g, Digits, 12, 100, 0)).Split(' ').Order());
+    }
+
     [Fact]
     public void A_window_stands_in_the_middle()
     {

@@ -11,9 +11,12 @@ sealed class Figures : Family
         Dark = new(UiText, UiText, UiText, Night), Bright = new(White, Sky1, Sky2, Night),
         Rise = new(White, Gold1, Gold3, Wood4), Fall = new(Pink1, Red1, Red2, Red4);
 
+    /// <summary>The currency of added languages: as large as the digits, or it reads as a 6.</summary>
+    const string Gold = "G";
+
     public override IEnumerable<Picture> Pictures =>
     [
-        .. PaintWord(Set, 5, "digits", 144, 10, "円,万,回目", ",k,x", Plain, ",G,"),
+        .. PaintWord(Set, 5, "digits", 144, 10, "円,万,回目", ",k,x", Plain, $",{Gold},"),
         .. PaintWord(Set, 8, "digits-bar", 120, 12, "年,月,週", "Y,M,W", Bar),
         Paint(Set, 13, "digits-small", 80, 8, Small),
         Paint(Set, 17, "lv", 16, 12, Level),
@@ -57,6 +60,11 @@ sealed class Figures : Family
 
         void Word(Canvas target, string word, int x, int width)
         {
+            if (word == Gold)
+            {
+                target.Spans(x + 1, 1, Dark.Base, "1-5 0-1,5-6 0-1 0-1 0-1,4-6 0-1,5-6 0-1,5-6 1-5");
+                return;
+            }
             (int wide, int high) = Lettering.Measure(word);
             int left = Math.Min(x + 1, x + width - wide);
             target.Write(word, left, 9 - high, Dark.Base);
