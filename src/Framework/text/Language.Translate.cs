@@ -27,8 +27,7 @@ public static partial class Language
     {
         if (string.IsNullOrEmpty(text)) return text;
         if (GetTranslateCache(text, null) is { } known) return known;
-        TranslateConsoleText(CallTranslateText(text, tabCheck), out string result);
-        return SetTranslateCache(text, null, result);
+        return SetTranslateCache(text, null, CallTranslateText(text, tabCheck));
     }
 
     /// <summary>Translates a text and fills its places "&lt;0>", "&lt;1>" … from <paramref name="args"/>, which stand between tabs.</summary>
@@ -62,15 +61,21 @@ public static partial class Language
         string text = source.Replace('\\', '¥');
         if (text.Contains(BACKSPACE))    // marked as translated already
         {
-            if (!forceTranslateEnable_) return text.Replace("\b", "");
+            if (!forceTranslateEnable_) return Console(text.Replace("\b", ""));
             text = text.Trim(BACKSPACE);
         }
-        if (!translateEnable_) return text;
+        if (!translateEnable_) return Console(text);
         if (_translateText(text) is { } translated) return translated;
         if (!text.Contains('\t')) return text;
         if (_translateText(text.Replace("\t", TAB)) is { } whole) return whole.Replace(TAB, "\t");
         if (!tabCheck) return text;
         return string.Join('\t', StringUtil.Split(text, "\t").Select(part => _translateText(part) ?? part));
+
+        static string Console(string text)
+        {
+            TranslateConsoleText(text, out string result);
+            return result;
+        }
     }
 
     /// <summary>A text whose last tags were only added around it is known without them.</summary>
@@ -96,7 +101,8 @@ public static partial class Language
             : (Pack?.Texts ?? builtInTextTable_).TryGet(key, out string common) ? common
             : (Pack?.SoftLabels ?? builtInSoftLabelTable_).TryGet(key, out string label) ? label : null;
         if (found == null && forced && forceTranslateEnable_) found = ForceTranslation(text[position..]);
-        return found == null ? null : text[..position] + found;
+        bool differs = TranslateConsoleText(found ?? text[position..], out string result);
+        return found == null && !differs ? null : text[..position] + result;
     }
 
     static string? GetTranslateCache(string source, string? args)

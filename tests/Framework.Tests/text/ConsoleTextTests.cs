@@ -11,6 +11,8 @@ public class ConsoleTextTests
     [InlineData("二\n行", "two lines")]
     [InlineData("マウス", "new")]
     [InlineData("キー", "キー")]
+    [InlineData("クリック</co>", "<btn=0></co>")]
+    [InlineData("クリック\tキー\tマウス", "<btn=0>\tキー\tnew")]
     public void WordsForControllersReplaceTheShownText(string shown, string instead)
     {
         using var program = new host.Program("ja-JP", null,
