@@ -26,6 +26,7 @@ static class FormsScenario
         AskForReview();
         ShowAchievements();
         ShowAds();
+        ChooseLanguages();
         StartAgain();
 
         void Open(FormBase form, string picture)
@@ -56,6 +57,19 @@ static class FormsScenario
             play.Do(() => ReviewManager.Start(0));
             play.Frames(30);
             play.Check.True("nobody is asked twice", play.Read(() => Top is not ReviewForm));
+        }
+
+        void ChooseLanguages()
+        {
+            string[] languages = ["English", "日本語", "Français", "Deutsch", "Italiano", "Español", "Português"];
+            foreach (int count in new[] { 3, languages.Length })
+            {
+                var form = new LanguageSelectForm(languages[..count], 0);
+                Open(form, $"languages-{count}");
+                play.Click(languages[2]);
+                play.Until(() => Top != form);
+                play.Check.True("the clicked language was chosen", form.results_[0] == "2");
+            }
         }
 
         void StartAgain()

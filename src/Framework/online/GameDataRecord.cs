@@ -114,15 +114,23 @@ public class GameDataRecord : ISerializable
     GameDataRecord Copy(Func<Data, bool> which) =>
         new(friendId_, number_, isInsert_) { userId_ = userId_, dataSet_ = [.. dataSet_.Where(which).Select(data => data.Clone())] };
 
-    /// <summary>The form for the server.</summary>
+    /// <summary>The form for the server, in the game's own words.</summary>
     public void Pack(OutputStream os)
     {
-        WriteRow(os);
-        Packed.WriteList(os, dataSet_, (stream, data) =>
+        StreamUtil.TranslateEnable = false;
+        try
         {
-            StreamUtil.WriteString(stream, data.name_);
-            StreamUtil.Write(stream, RuvodBase.ToDBValue(RuvodBase.GAMEDATA_TABLE, data.name_, data.value_), true);
-        });
+            WriteRow(os);
+            Packed.WriteList(os, dataSet_, (stream, data) =>
+            {
+                StreamUtil.WriteString(stream, data.name_);
+                StreamUtil.Write(stream, RuvodBase.ToDBValue(RuvodBase.GAMEDATA_TABLE, data.name_, data.value_), true);
+            });
+        }
+        finally
+        {
+            StreamUtil.TranslateEnable = true;
+        }
     }
 
     void WriteRow(OutputStream os)

@@ -177,15 +177,16 @@ public partial class Graphics
     Image.TaskList Tasks => isRetained_ ? Layer.Tasks : render_!.Tasks;
 
     /// <summary>A balloon in a picture waits until that is drawn on the screen. The clip in force now goes with it.</summary>
-    internal void AddBalloon(Balloon balloon, float x, float y)
+    internal bool AddBalloon(Balloon balloon, float x, float y)
     {
-        if (render_ == null) return;
+        if (render_ == null) return false;
         if (IsClipEnable())
         {
             var clip = GetRenderRect();
             balloon.SetClip((int)(clip.X / worldScale_), (int)(clip.Y / worldScale_), (int)(clip.Width / worldScale_), (int)(clip.Height / worldScale_));
         }
         Tasks.Balloons.Add(new(balloon, x + originX_, y + originY_));
+        return true;
     }
 
     /// <summary>Balloons that wait in this picture leave the place free.</summary>

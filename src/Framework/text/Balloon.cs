@@ -9,8 +9,13 @@ public class Balloon
     /// <summary>Draws more beside the text; <paramref name="left"/> and <paramref name="right"/> are the free places.</summary>
     public delegate void BalloonRender(Graphics g, float y, RectangleF left, RectangleF right);
 
+    /// <summary>Knows how often the balloon was drawn, too: for what moves.</summary>
+    public delegate void BalloonRender2(Graphics g, float y, RectangleF left, RectangleF right, int frame);
+
     public const int COLOR_BLUE = unchecked((int)0xFF0C45FB), COLOR_RED = unchecked((int)0xFFFF3838), COLOR_BLACK = unchecked((int)0xFF1E1E1E),
         COLOR_SHADOW = unchecked((int)0xFFACACAC);
+
+    public enum Colors { Blue = COLOR_BLUE, Red = COLOR_RED, Black = COLOR_BLACK, Shadow = COLOR_SHADOW }
 
     const int TopLeft = 0, Top = 1, TopRight = 2, Left = 3, Centre = 4, Right = 5, BottomLeft = 6, Bottom = 7, BottomRight = 8, Tail = 9;
     const int DefaultFontSize = 9, SmallestFontSize = 5, AbovePoint = 2;
@@ -20,11 +25,26 @@ public class Balloon
 
     readonly record struct Box(float Left, float Top, float Right, float Bottom);
 
+    /// <summary>A picture beside the text.</summary>
+    readonly record struct Side(Seb? Seb, int Frame)
+    {
+        public int Room => Seb == null ? 0 : Seb.GetBRect(Frame).Width + 1;
+
+        /// <param name="height">Of the letters in whose middle it stands.</param>
+        public void Draw(Graphics g, float x, float y, int height)
+        {
+            if (Seb == null) return;
+            var r = Seb.GetBRect(Frame);
+            Seb.Draw(g, x - r.X, y - r.Y + (height - r.Height) * 0.5f, Frame, -1);
+        }
+    }
+
     readonly Font fontBuf_ = new();
     readonly List<Box> maskList_ = [];
     Box? clip_;
     int leftSpace_, rightSpace_, topSpace_, bottomSpace_;
-    BalloonRender? render_;
+    Side leftSide_, rightSide_;
+    BalloonRender2? render_;
     bool isTail_ = true, isShadow_ = true;
     int shadowColor_ = COLOR_SHADOW;
 
@@ -34,6 +54,7 @@ public class Balloon
     {
         (Text, TextColor, Seb, Scale, FontSize) = (from.Text, from.TextColor, from.Seb, from.Scale, from.FontSize);
         (leftSpace_, rightSpace_, topSpace_, bottomSpace_, render_) = (from.leftSpace_, from.rightSpace_, from.topSpace_, from.bottomSpace_, from.render_);
+        (leftSide_, rightSide_, Frame) = (from.leftSide_, from.rightSide_, from.Frame);
         (isTail_, isShadow_, shadowColor_, clip_) = (from.isTail_, from.isShadow_, from.shadowColor_, from.clip_);
         maskList_.AddRange(from.maskList_);
     }
@@ -49,19 +70,37 @@ public class Balloon
     /// <summary>Wider texts shrink; 0 lets them be.</summary>
     public int WidthMax { get; set; }
 
+    /// <summary>How often it was drawn.</summary>
+    public int Frame { get; set; }
+
     /// <summary>Leaves a place of the picture free.</summary>
     public void AddMask(int x, int y, int width, int height) => maskList_.Add(new(x, y, x + width, y + height));
     public void SetClip(int x, int y, int width, int height) => clip_ = new(x, y, x + width, y + height);
     public void SetTail(bool show) => isTail_ = show;
     public void SetShadow(bool show, int color) => (isShadow_, shadowColor_) = (show, color);
 
-    public void SetSpace(int left, int right, int top, int bottom, BalloonRender? render) =>
-        (leftSpace_, rightSpace_, topSpace_, bottomSpace_, render_) = (left, right, top, bottom, render);
+    public void SetSpace(int left, int right, int top, int bottom, BalloonRender? render) => SetSpace(left, right, top, bottom, WithoutFrame(render));
+
+    public void SetSpace(int left, int right, int top, int bottom, BalloonRender2? render) =>
+        (leftSpace_, rightSpace_, topSpace_, bottomSpace_, render_, leftSide_, rightSide_) = (left, right, top, bottom, render, default, default);
+
+    /// <summary>Pictures left and right of the text; null for none.</summary>
+    public void SetSpace(Seb? leftSeb, int leftFrame, Seb? rightSeb, int rightFrame, int top, int bottom, BalloonRender? render) =>
+        SetSpace(leftSeb, leftFrame, rightSeb, rightFrame, top, bottom, WithoutFrame(render));
+
+    public void SetSpace(Seb? leftSeb, int leftFrame, Seb? rightSeb, int rightFrame, int top, int bottom, BalloonRender2? render)
+    {
+        Side left = new(leftSeb, leftFrame), right = new(rightSeb, rightFrame);
+        SetSpace(left.Room, right.Room, top, bottom, render);
+        (leftSide_, rightSide_) = (left, right);
+    }
+
+    static BalloonRender2? WithoutFrame(BalloonRender? render) => render == null ? null : (g, y, left, right, _) => render(g, y, left, right);
 
     public void Draw(Graphics g, float x, float y)
     {
         if (g.IsGUI()) Draw(g, x, y, 1, x, y);
-        else g.AddBalloon(new Balloon(this), x, y);
+        else if (g.AddBalloon(new Balloon(this), x, y)) Frame++;
     }
 
     /// <param name="scale">How much larger than in its picture it appears.</param>
@@ -84,6 +123,7 @@ public class Balloon
             g.PopFont();
             g.EndLocalCoordination();
             g.PopMatrix();
+            Frame++;
         }
     }
 
@@ -123,9 +163,11 @@ public class Balloon
             }
             float textY = y0 + 4 + topSpace_, offset = (width - inner) * 0.5f, textX = x0 + left + leftSpace_ - offset;
             DrawText(g, text, textX, textY + (DefaultFontSize - size) * 0.5f);
-            if (render_ == null) return;
             float free = x0 + left - offset, freeRight = x1 - right - rightSpace_ + offset;
-            render_(g, textY, new(free, y0 + top - 4, free + leftSpace_, y1 - bottom + 5), new(freeRight, y0 + top - 4, freeRight + rightSpace_, y1 - bottom + 5));
+            int letters = g.GetFont(fontBuf_).GetHeight();
+            leftSide_.Draw(g, free, textY, letters);
+            rightSide_.Draw(g, freeRight + 1, textY, letters);
+            render_?.Invoke(g, textY, new(free, y0 + top - 4, free + leftSpace_, y1 - bottom + 5), new(freeRight, y0 + top - 4, freeRight + rightSpace_, y1 - bottom + 5), Frame);
         }
         finally
         {
@@ -164,6 +206,7 @@ public class Balloon
 
     /// <summary>
     /// What of the balloon is seen: a mask that covers it from one side cuts it there, any other that touches it hides it.
+    /// One straight beside, above or below it is a border for whatever reaches out of the balloon.
     /// </summary>
     bool Cut(float left, float top, float right, float bottom, float px, float py, out Box seen)
     {
@@ -178,7 +221,16 @@ public class Balloon
         foreach (var mask in maskList_)
         {
             var m = Local(mask, px, py);
-            if (m.Right < left || m.Left > right || m.Bottom < top || m.Top > bottom) continue;
+            bool before = m.Right < left, behind = m.Left > right, above = m.Bottom < top, below = m.Top > bottom;
+            if (before || behind || above || below)
+            {
+                if ((before || behind) && (above || below)) continue;
+                if (before) seen = seen with { Left = ClampMin(seen.Left, m.Right) };
+                else if (behind) seen = seen with { Right = ClampMax(seen.Right, m.Left) };
+                else if (above) seen = seen with { Top = ClampMin(seen.Top, m.Bottom) };
+                else seen = seen with { Bottom = ClampMax(seen.Bottom, m.Top) };
+                continue;
+            }
             bool l = m.Left <= left, r = m.Right >= right, t = m.Top <= top, b = m.Bottom >= bottom;
             if (l && t && b && !r) seen = seen with { Left = left = m.Right };
             else if (r && t && b && !l) seen = seen with { Right = right = m.Left };
@@ -188,6 +240,10 @@ public class Balloon
         }
         return true;
     }
+
+    public static float Clamp(float val, float min, float max) => ClampMin(ClampMax(val, max), min);
+    public static float ClampMin(float val, float min) => val < min ? min : val;
+    public static float ClampMax(float val, float max) => val > max ? max : val;
 
     Box Local(Box r, float px, float py) => new((r.Left - px) / Scale, (r.Top - py) / Scale, (r.Right - px) / Scale, (r.Bottom - py) / Scale);
 }

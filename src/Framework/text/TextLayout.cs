@@ -78,6 +78,10 @@ public partial class TextLayout
     public int GetAnchor() => anchor_;
     public void SetLineSpace(int lineSpace) => lineSpace_ = lineSpace;
     public int GetLineSpace() => lineSpace_;
+
+    /// <summary>For which size of the screen it was laid out: if that isn't the present one, the next drawing lays it out again.</summary>
+    public void SetGraphicsScale(float scaleRatio) => scaleRatio_ = scaleRatio;
+
     public void SetLocalizeFontEnable(bool enable) => localizeFontEnable_ = enable;
     public string GetText() => text_;
 

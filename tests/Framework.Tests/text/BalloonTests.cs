@@ -1,0 +1,39 @@
+namespace Brenquist.Framework.Tests.text;
+
+public sealed class BalloonTests : IDisposable
+{
+    readonly host.Program program = new host.Program().Begin();
+    readonly Graphics g = new(new DrawList(), 200, 200);
+
+    public void Dispose() => program.Dispose();
+
+    static Balloon WithoutFrame() => new("", Balloon.COLOR_BLACK) { Seb = null };
+
+    [Fact]
+    public void WhatIsDrawnBesideTheTextKnowsItsPlaceAndHowOftenItWasDrawn()
+    {
+        var balloon = WithoutFrame();
+        var calls = new List<(float, float, float, int)>();
+        balloon.SetSpace(0, 0, 0, 0, (_, y, left, right, frame) => calls.Add((y, left.left, right.right, frame)));
+        balloon.Draw(g, 100, 100);
+        balloon.Draw(g, 100, 100);
+        Assert.Equal([(2f, -1f, -1f, 0), (2f, -1f, -1f, 1)], calls);
+    }
+
+    /// <summary>Nothing that reaches out of the balloon may lie over what a mask keeps free.</summary>
+    [Theory]
+    [InlineData(0, 0, 200, 50, 0, 50, 200, 150)]
+    [InlineData(0, 150, 200, 50, 0, 0, 200, 150)]
+    [InlineData(0, 0, 40, 200, 40, 0, 160, 200)]
+    [InlineData(160, 0, 40, 200, 0, 0, 160, 200)]
+    [InlineData(0, 0, 40, 40, 0, 0, 200, 200)]
+    public void AMaskBesideTheBalloonIsABorder(int x, int y, int width, int height, int left, int top, int seenWidth, int seenHeight)
+    {
+        var balloon = WithoutFrame();
+        balloon.AddMask(x, y, width, height);
+        var seen = (0, 0, 0, 0);
+        balloon.SetSpace(0, 0, 0, 0, (g, _, _, _) => seen = g.GetRenderRect() is var r ? ((int)r.X, (int)r.Y, (int)r.Width, (int)r.Height) : default);
+        balloon.Draw(g, 100, 100);
+        Assert.Equal((left, top, seenWidth, seenHeight), seen);
+    }
+}
