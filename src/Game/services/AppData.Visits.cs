@@ -8,14 +8,16 @@ public partial class AppData
     /// </summary>
     public void TakeOver(byte[] game)
     {
-        new Property().Load(game);    // what isn't even a record is refused before anything is touched
+        var theirs = new Property();
+        theirs.Load(game);    // what isn't even a record is refused before anything is touched
+        if (theirs.bins.Length > SAVEB_END) theirs.bins[SAVEB_END] = [];    // the player's purchases go with him, the other's don't come
         bool playing = save_ != null;
         if (playing) SaveGame(true);
         int record = GetRecord(currentSaveSlot_, true);
         byte[] before = RecordStore.ReadRecord(RS_SYSTEM, record);
         try
         {
-            RecordStore.WriteRecord(RS_SYSTEM, record, game);
+            RecordStore.WriteRecord(RS_SYSTEM, record, theirs.ToByteArray());
             LoadGame(currentSaveSlot_, true);
             RuvodBase.GetInstance().On(RuvodService.FLAG_VISITING);
             SaveGame(true);    // for the title's list

@@ -158,9 +158,8 @@ public partial class FriendForm : MyFormBase
     {
         if (string.IsNullOrEmpty(msg))
             msg = RuvodText.LT("通信できませんでした。|設定を確認し時間を|おいて挑戦して下さい。&ﾌﾚﾝﾄﾞは<friend_max>人まで登録できます");
-        msg = msg.Replace("<friend_max>", $"{FriendData.GetInstance()?.FRIEND_MAX}").Replace("|", "");
-        if (args != null) msg = msg.Replace("<0>", args);
-        string[] parts = msg.Split('&');
+        string[] parts = msg.Replace("<friend_max>", $"{FriendData.GetInstance()?.FRIEND_MAX}").Replace("|", "").Split('&');
+        if (args != null) parts = Array.ConvertAll(parts, part => part.Replace("<0>", args));    // a name may have any letter
         return parts.Length == 1 ? SubForm.MakeDialog(parts[0]) : MakeErrorMsgForm(parts[0], parts[1]);
     }
 

@@ -9,7 +9,8 @@ public partial class MigrationForm
     const int DotDraws = 20, Dots = 4, HandFrames = 10, HandLayer = 1;
 
     static readonly int OuterLine = Graphics.GetColorOfRGB(205, 205, 205), InnerLine = Graphics.GetColorOfRGB(133, 133, 133),
-        TitleBand = Graphics.GetColorOfRGB(255, 235, 190), Chosen = Graphics.GetColorOfRGB(255, 153, 0), Ink = Graphics.GetColorOfRGB(30, 30, 30);
+        TitleBand = Graphics.GetColorOfRGB(255, 235, 190), Chosen = Graphics.GetColorOfRGB(255, 153, 0), Ink = Graphics.GetColorOfRGB(30, 30, 30),
+        LoadingInk = Graphics.GetColorOfRGB(32, 32, 32);
 
     static readonly string[] rows_ = ["ゲームデータを送る", "ゲームデータを受け取る"];
 
@@ -39,7 +40,7 @@ public partial class MigrationForm
         g.PushOrigin(0, 0, false);
         g.PushFont(10);
         int left = width - Math.Max(48, g.StringWidth(text + "...") + 4);
-        g.DrawString(text + new string('.', draw_ / DotDraws % Dots), left, bottom, Graphics.ANCHOR_BOTTOM, Ink);
+        g.DrawString(text + new string('.', draw_ / DotDraws % Dots), left, bottom, Graphics.ANCHOR_BOTTOM, LoadingInk);
         g.PopFont();
         g.PopOrigin();
     }

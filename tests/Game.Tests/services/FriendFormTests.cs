@@ -72,11 +72,11 @@ public class FriendFormTests
         game.Server.Add("friend_search.php", "", Replies.Ok());
         Confirm(game, "2 3 SubForm");
         Confirm(game, "2 3");
-        game.Server.Add("friend_search.php", "", Replies.Ok("4104|Nora|0|40|0"));
+        game.Server.Add("friend_search.php", "", Replies.Ok("4104|No%26ra|0|40|0"));
         Confirm(game, "2 3 4");
         game.Server.Add("friend_apply.php", "", Replies.Refused(200, "Full&<0> has too many"));
         Confirm(game, "2 3 4 10");
-        Assert.Contains(game.Machine.Shown.Describe(), drawn => drawn.Text == "Nora has too many");
+        Assert.Contains(game.Machine.Shown.Describe(), drawn => drawn.Text == "No&ra has too many");
         Confirm(game, "2 3 4");
         game.Server.Add("friend_apply.php", "", Replies.Ok());
         Confirm(game, "2 3 5");

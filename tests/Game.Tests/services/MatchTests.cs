@@ -1,4 +1,5 @@
 using Brenquist.Server;
+using system.billing;
 
 namespace Brenquist.Game.Tests.services;
 
@@ -69,6 +70,26 @@ public class MatchTests
         Assert.Equal(("ours", "ours"), Names());
 
         (string, string) Names() => (Name(AppData.RSSYS_SAVE1), Name(AppData.RSSYS_AUTO1));
+    }
+
+    [Fact]
+    public void PurchasesStayWithWhoMadeThem()
+    {
+        using var game = new OnlineGame();
+        game.Program.LoadTables();
+        game.StartService();
+        var shop = MyBilling.GetInstance();
+        string Waiting() => string.Join(' ', shop.GetApplyTaskList(true).Select(task => task.provisionValueI_));
+        game.Data.NewGame(0, "theirs");
+        shop.AddApplyTask(new("ticket_3,Gift"), true);
+        game.Data.SaveGame(true);
+        byte[] theirs = AutomaticSave;
+        game.Data.NewGame(0, "mine");
+        shop.AddApplyTask(new("ticket_5,Gift"), true);
+        game.Data.TakeOver(theirs);
+        Assert.Equal(("theirs", "5"), (game.Data.save_.strs[AppData.SAVES_NAME], Waiting()));
+        game.Data.LoadGame(0, true);
+        Assert.Equal("5", Waiting());
     }
 
     static string Name(int record)
