@@ -76,6 +76,9 @@ public partial class AppData
                 catch (Exception e)
                 {
                     Log.Error($"slot {slot}", e);
+                    // Something lies here: a new game must not take its place unasked.
+                    ref int date = ref sysSave_.ints[SummaryDate(slot, auto)];
+                    date = Math.Max(date, 0);
                 }
             }
     }

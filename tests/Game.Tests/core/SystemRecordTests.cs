@@ -62,7 +62,8 @@ public sealed class SystemRecordTests : IDisposable
         Damage("0002");
 
         Assert.True(data.LoadSystem());
-        Assert.Equal([10300, -1, -1, 30300], data.sysSave_.ints[AppData.SYSSAVEI_SAVE1_DATE..(AppData.SYSSAVEI_AUTO2_DATE + 1)]);
+        // The second can't be read, yet its slot isn't free: a new game there asks first.
+        Assert.Equal([10300, 0, -1, 30300], data.sysSave_.ints[AppData.SYSSAVEI_SAVE1_DATE..(AppData.SYSSAVEI_AUTO2_DATE + 1)]);
         Assert.Equal(("First", "", "Third", "2000"), (data.sysSave_.strs[AppData.SYSSAVES_SAVE1_NAME], data.sysSave_.strs[AppData.SYSSAVES_SAVE2_NAME],
             data.sysSave_.strs[AppData.SYSSAVES_AUTO2_NAME], data.sysSave_.strs[AppData.SYSSAVES_AUTO2_MONEY]));
         Assert.Equal(damaged, RuvodPlugin.GetPreferenceKeys().Contains("damaged-system"));
