@@ -85,6 +85,7 @@ static class TourScenario
         var place = Map.GetInstance().GetScreenPosFromAdress(Shop.parent.house_number, Shop.parent.floor, new());
         Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 16, 0);
         (PlayerData.GetInstance().flg_fever, PlayerData.fever_cnt) = (1, 900);
+        PlayerData.depart_popularPoint = PlayerData.GetInstance().GetFeverPoint();
         Shop.tenant_numCustomer = Shop.parent.chip_tenant!.GetNumNextLvUp(Shop.tenant_lv);
         for (int i = 0; i < 3; i++) Shop.parent.Regist_money(12, 10 * i);
     }
@@ -101,6 +102,7 @@ static class TourScenario
     {
         var store = PlayerData.GetInstance();
         store.flg_eventAct = store.flg_eventAct2 = store.flg_eventAct3 = store.flg_game = -1;
+        store.chipModel_find[Tenant.TENANT_ID_ESCALATOR] = store.chipModel_find[Tenant.TENANT_ID_ELEVATOR] = true;
         store.spFloor_numFind[0] = store.customer_find[1] = store.customer_find[2] = store.clerk_find[1] = true;
         foreach (var area in AppData.GetInstance().apart_area) area.task_state = ApartArea.TASK_STATE_NONSELECT;
         foreach (var shop in store.tenantData_v.Take(3)) store.chipModel_store[shop.parent.chip_tenant!.id_ + 1] = true;

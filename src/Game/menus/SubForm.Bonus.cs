@@ -85,7 +85,7 @@ public partial class SubForm
     void Draw_tenantBonusInfo(Graphics g)
     {
         const int leftMiddle = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE, rightMiddle = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE;
-        const int top = 82, step = 16, height = 12, labelWidth = 35, valueWidth = 18;
+        const int top = 82, step = 16, height = 12, labelWidth = 35, valueWidth = 18, widestTitle = 95;
         g.DrawString("ﾎﾞｰﾅｽ名", 39, 52, TopLeft, SC_WINDOW_BLUE);
         g.DrawString("効果", 159, 52, TopLeft, SC_WINDOW_BLUE);
         int first = BonusRows * (page_ - 1);
@@ -93,11 +93,14 @@ public partial class SubForm
         {
             var (title, figures) = bonuses_[i];
             int y = top + step * (i - first);
-            TextLayout.Draw(g, title, TH() ? 26 : 31, y, 95, height, SC_WINDOW_BLACK, 0, leftMiddle);
+            // The first of two labels may reach into the room of a short title.
+            int left = TH() ? 26 : 31, firstLabel = 148 - g.StringWidth(figures[0].Name);
+            int titleWidth = figures.Length == 1 ? widestTitle : Math.Min(widestTitle, firstLabel - 3 - left);
+            TextLayout.Draw(g, title, left, y, titleWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
             for (int k = 0; k < figures.Length; k++)
             {
-                int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163;
-                TextLayout.Draw(g, figures[k].Name, x, y, labelWidth, height, SC_WINDOW_BLUE, 0, rightMiddle);
+                int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163, wider = k == 0 ? 8 : 0;
+                TextLayout.Draw(g, figures[k].Name, x - wider, y, labelWidth + wider, height, SC_WINDOW_BLUE, 0, rightMiddle);
                 TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
             }
         }

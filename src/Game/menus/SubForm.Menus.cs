@@ -32,8 +32,8 @@ public partial class SubForm
             Draw = (page, g) =>
             {
                 page.DrawCurrentProject(g);
-                page.DrawMenu(g);
                 page.DrawStoreStrip(g);
+                page.DrawMenu(g);    // in a low window its last row reaches into the strip
             },
             Init = page =>
             {

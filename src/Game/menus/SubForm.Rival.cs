@@ -44,7 +44,7 @@ public partial class SubForm
         for (int area = 0; area < shareAreas_.Length; area++)
         {
             int y = 139 + 16 * area, share = 100 - p_data.depart_share[area];
-            TextLayout.Draw(g, shareAreas_[area], 63, y, 42, 12, SC_WINDOW_BLACK, 0);
+            TextLayout.Draw(g, shareAreas_[area], 61, y, 42, 12, SC_WINDOW_BLACK, 0);
             g.DrawImage(res.img[shares], 107, y + 1, 0, 0, 77, 9);
             g.DrawImage(res.img[shares], 108, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
             apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, 206, y, 0, Graphics.ANCHOR_RIGHT);

@@ -83,7 +83,7 @@ public partial class SubForm
         if (apdat_.resArea_.img[p_data.depart_lv / 2 + 20] is { } house) g.DrawImage(house, 51 - house.Width / 2, 129 - house.Height);
         foreach (var (name, x, y, value, right, color) in summary_)
         {
-            TextLayout.Draw(g, name, x, y, right - x - g.StringWidth(value) - 3, 13, SC_WINDOW_BLUE, 0);
+            TextLayout.Draw(g, name, x, y, right - x - g.StringWidth(value) - 6, 13, SC_WINDOW_BLUE, 0);
             g.DrawString(value, right, y, TopRight, color);
         }
     }

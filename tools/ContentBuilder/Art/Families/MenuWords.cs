@@ -14,7 +14,7 @@ sealed class MenuWords : Family
         .. PaintWord(Set, 29, "shop-captions", 96, 41, "品質,価格,評判,維持費,在庫,あと,人でレベルアップ", "Quality,Price,Fame,Upkeep,Stock,,more to level up", ShopCaptions),
         .. PaintWord(Set, 34, "word-new", 20, 9, "new", "new", (canvas, grid) => canvas.Put(Grid.Named(grid).Paint(Ramp.Gold).Framed(Red4), 1, 0), "new"),
         .. PaintWord(Set, 96, "word-for-you", 37, 16, "どうぞ", "For you", (canvas, word) => canvas.Balloon(word, Yellow, Wood4)),
-        .. PaintWord(Set, 97, "word-get", 24, 10, "GET", "YAY", Get),
+        .. PaintWord(Set, 97, "word-get", 24, 10, "GET", "YAY!", (canvas, word) => canvas.Write(word, 0, 0, 24, 10, Red3)),
         .. PaintWord(Set, 98, "word-fans", 24, 13, "人気", "Fans", Fans),
         .. PaintWord(Set, 99, "word-hire-me", 46, 16, "やとってね", "Hire me!", (canvas, word) => canvas.Balloon(word, Paper, Red3)),
         .. PaintWord(Set, 103, "word-thump", 50, 18, "ドキドキ…", "Thump…", (canvas, word) => canvas.Balloon(word, Blue, Sky3)),
@@ -52,12 +52,6 @@ sealed class MenuWords : Family
         canvas.Row(1, 60, 22, Leaf1);
         canvas.Row(1, 60, 23, Leaf2);
         canvas.Write(captions[6], char.IsAscii(captions[6].FirstOrDefault()) ? 2 : 0, 32, UiText);    // a number stands before it
-    }
-
-    static void Get(Canvas canvas, string word)
-    {
-        Canvas shape = Lettering.Shape(word, Sky1).Outlined(colour: Red4);
-        canvas.Put(shape, 2, 0);
     }
 
     static void Fans(Canvas canvas, string word)

@@ -11,7 +11,7 @@ sealed class Sales : Family
     [
         .. PaintWord(Set, 0, "year-end", 136, 62, "年末商戦", "YEAR-END SALE", YearEnd),
         .. PaintWord(Set, 1, "summer", 136, 62, "夏休み商戦", "SUMMER SALE", Summer),
-        .. PaintWord(Set, 3, "fever", 3 * FeverWidth, 12, "フィーバー", "FEVER!", Fever),
+        .. PaintWord(Set, 3, "fever", 3 * FeverWidth, 12, "ﾌｨｰﾊﾞｰ", "FEVER", Fever),
         .. PaintWord(Set, 8, "climate", 160, 12, "大恐慌,不況,普通,好景気,バブル", "Crash,Slump,Steady,Boom,Bubble", Climate),
     ];
 
@@ -127,7 +127,7 @@ sealed class Sales : Family
     }
 
     /// <summary>Of the sign: it leaves the popularity beside it and its gauge in sight.</summary>
-    const int FeverWidth = 39;
+    const int FeverWidth = 35;
 
     /// <summary>Three frames of a blinking sign.</summary>
     static void Fever(Canvas canvas, string word)
