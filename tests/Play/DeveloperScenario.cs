@@ -31,6 +31,7 @@ static class DeveloperScenario
         play.Wheel(3);
         play.Frames(20);
         play.Picture("developer-map-near");
+        DeveloperPad.Try(play);
         AYear(play);
     });
 

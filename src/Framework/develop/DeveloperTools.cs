@@ -20,6 +20,11 @@ public class DeveloperTools
 
     public TimeSkip TimeSkip { get; }
 
+    KeyCode[][]? keyGroups_;
+
+    /// <summary>The keyboard's keys in place of the canvas's.</summary>
+    internal KeyCode[][] KeyGroups => keyGroups_ ??= DeveloperKeys.Choose(IApplication.IsPaintModeEnable(), IApplication.IsMetaKeyEnable());
+
     /// <summary>A word that was given with the switch; null for one that wasn't.</summary>
     public string? Word(string name) => words_.GetValueOrDefault(name);
     public bool IsOn(string name) => Word(name) == "on";

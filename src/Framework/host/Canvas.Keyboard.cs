@@ -4,7 +4,7 @@ namespace ruvod.vavoz.ui;
 public partial class Canvas
 {
     /// <summary>Keys that do the same; each group reports as its first key.</summary>
-    static readonly KeyCode[][] VALID_KEYS =
+    internal static readonly KeyCode[][] VALID_KEYS =
     [
         [KeyCode.Keypad0, KeyCode.Alpha0], [KeyCode.Keypad1, KeyCode.Alpha1], [KeyCode.Keypad2, KeyCode.Alpha2],
         [KeyCode.Keypad3, KeyCode.Alpha3], [KeyCode.Keypad4, KeyCode.Alpha4], [KeyCode.Keypad5, KeyCode.Alpha5],
@@ -17,6 +17,9 @@ public partial class Canvas
         [KeyCode.LeftShift], [KeyCode.RightShift],
         [KeyCode.KeypadEnter, KeyCode.Space, KeyCode.Z, KeyCode.Return],
     ];
+
+    /// <summary>Developers may need the soft keys' own for their tools.</summary>
+    static KeyCode[][] KeyGroups => Tools?.KeyGroups ?? VALID_KEYS;
 
     readonly bool[] onValidKeys_ = new bool[VALID_KEYS.Length];
 
@@ -43,8 +46,8 @@ public partial class Canvas
         KeyCode.DownArrow => KEYID_DOWN,
         KeyCode.LeftArrow => KEYID_LEFT,
         KeyCode.RightArrow => KEYID_RIGHT,
-        KeyCode.LeftShift => KEYID_SOFT1,
-        KeyCode.RightShift => KEYID_SOFT2,
+        KeyCode.LeftShift or KeyCode.LeftControl => KEYID_SOFT1,
+        KeyCode.RightShift or KeyCode.RightControl => KEYID_SOFT2,
         KeyCode.Z or KeyCode.F11 => KEYID_SOFT3,
         KeyCode.C or KeyCode.F12 => KEYID_SOFT4,
         _ => -1,
@@ -52,20 +55,21 @@ public partial class Canvas
 
     /// <summary>Is a finger on the key, even if what it was pressed for is over, as after a panel?</summary>
     public static bool IsKeyDown(int keyId) =>
-        Array.Exists(VALID_KEYS, group => GetKeyID(group[0]) == keyId && Array.Exists(group, Machine.Current.Input.IsDown));
+        Array.Exists(KeyGroups, group => GetKeyID(group[0]) == keyId && Array.Exists(group, Machine.Current.Input.IsDown));
 
     void PollKeyboard(float wheel)
     {
         var keypad = GetFocusKeypad();
         var wheelKey = GetWheelKey(wheel);
+        var groups = KeyGroups;
         beginPhysicalInput_ = true;
-        for (int i = 0; i < VALID_KEYS.Length; i++)
+        for (int i = 0; i < groups.Length; i++)
         {
-            bool down = IsDown(VALID_KEYS[i], wheelKey);
+            bool down = IsDown(groups[i], wheelKey);
             if (down == onValidKeys_[i]) continue;
             onValidKeys_[i] = down;
-            if (down) OnKeyDown(VALID_KEYS[i][0], keypad);
-            else OnKeyUp(VALID_KEYS[i][0], keypad);
+            if (down) OnKeyDown(groups[i][0], keypad);
+            else OnKeyUp(groups[i][0], keypad);
         }
         beginPhysicalInput_ = false;
     }

@@ -51,6 +51,7 @@ public class TouchComponent
         isLock = false;
     }
 
+    public bool IsPainted => paintX != NotPainted;
     public void SetPaint(int x, int y) => (paintX, paintY) = (x, y);
     public void SetPaint(int x, int y, int frame) => (paintX, paintY, paintFrame) = (x, y, frame);
 

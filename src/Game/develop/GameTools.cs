@@ -81,7 +81,7 @@ public partial class GameTools : DeveloperTools
 
     public override void Draw(Graphics g)
     {
-        if (FormManager.GetInstance() is var forms && !forms.IsPause() && !forms.IsCapturing() && SurfaceManager.view_ is { } view)
+        if (FormManager.GetInstance() is var forms && !hide_ && !forms.IsPause() && !forms.IsCapturing() && SurfaceManager.view_ is { } view)
         {
             float before = g.GetScale();
             g.Scale(view.GetScaleRatio());

@@ -28,10 +28,11 @@ public partial class GamePad
             if (mode_ != MODE_OVERLAP) g.SetOrigin(0, height - bandHeight);
             switch (mode_)
             {
-                case MODE_FULL: AddKeypad(g, bandHeight); break;
-                case MODE_PLAIN: AddSoftKeys(g, width, bandHeight); break;
+                case MODE_FULL: AddKeypad(g); break;
+                case MODE_PLAIN: AddSoftKeys(g, width); break;
                 default: AddCornerKeys(g, width, height); break;
             }
+            if (GameTools.Current is not { } tools || !AddTools(g, tools, width, height, bandHeight)) AddModeKey(g, bandHeight);
             DrawVersion(g, bandHeight);
         }
         finally
@@ -51,18 +52,17 @@ public partial class GamePad
         else if (band > 0) DrawScaledImage(g, 0, height_ - band - 1, width_, Math.Max(band, plainHeight) + 1, TEX_BG_HIDE2_BOTTOM);
     }
 
-    void AddKeypad(Graphics g, int bandHeight)
+    void AddKeypad(Graphics g)
     {
-        AddTouch(g, 104, 0, ID_UP, Canvas.KEY_UP, true);
-        AddTouch(g, 106, 107, ID_DOWN, Canvas.KEY_DOWN, true);
-        AddTouch(g, 79, 27, ID_LEFT, Canvas.KEY_LEFT, true);
-        AddTouch(g, 186, 25, ID_RIGHT, Canvas.KEY_RIGHT, true);
-        AddTouch(g, 121, 41, ID_SELECT, Canvas.KEY_SELECT, true);
+        AddTouch(g, 104, 0, ID_UP, Canvas.KEY_UP);
+        AddTouch(g, 106, 107, ID_DOWN, Canvas.KEY_DOWN);
+        AddTouch(g, 79, 27, ID_LEFT, Canvas.KEY_LEFT);
+        AddTouch(g, 186, 25, ID_RIGHT, Canvas.KEY_RIGHT);
+        AddTouch(g, 121, 41, ID_SELECT, Canvas.KEY_SELECT);
         AddSoftPair(g, 5, 243, 7);
         if (IsWeb) DrawCredit(g, 15, 48);
         DrawWatch(g, 320, 143);
         DrawBattery(g, 292, 142);
-        AddTouch(g, 5, bandHeight - 28, ID_PAD_OFF, 0, true);
     }
 
     /// <summary>A key without a text is blank; without a label there is none.</summary>
@@ -74,7 +74,7 @@ public partial class GamePad
 
     static bool HasText(string? label) => !string.IsNullOrEmpty(label);
 
-    void AddSoftKeys(Graphics g, int width, int bandHeight)
+    void AddSoftKeys(Graphics g, int width)
     {
         const int y = 7, halfKey = 36, rightKey = 77;
         AddSoftPair(g, 5, width - rightKey, y);
@@ -82,23 +82,31 @@ public partial class GamePad
         string? third = canvas_.GetSoftLabel(Canvas.SOFT_KEY_3), fourth = canvas_.GetSoftLabel(Canvas.SOFT_KEY_4);
         if (third != null && fourth != null)
         {
-            AddTouch(g, GetDivisionCenter(5, width - 5, 1, 4) - halfKey, y, ID_SOFT3, Canvas.KEY_SOFT3, HasText(third));
-            AddTouch(g, GetDivisionCenter(5, width - 5, 2, 4) - halfKey, y, ID_SOFT4, Canvas.KEY_SOFT4, HasText(fourth));
+            AddTouch(g, GetDivisionArea(5, width - 5, 0, 1, 4).Center - halfKey, y, ID_SOFT3, Canvas.KEY_SOFT3, HasText(third));
+            AddTouch(g, GetDivisionArea(5, width - 5, 0, 2, 4).Center - halfKey, y, ID_SOFT4, Canvas.KEY_SOFT4, HasText(fourth));
         }
         else if ((third ?? fourth) is { } label)
             AddTouch(g, width / 2 - halfKey, y, ID_SOFTM, third != null ? Canvas.KEY_SOFT3 : Canvas.KEY_SOFT4, HasText(label));
-
-        // The whole keypad can be had where there is room for it.
-        var view = SurfaceManager.view_;
-        if (scaleRatio_ * SIZE_FULL / 100 <= height_ - view.scaleRatio_ * 240 / 100)
-            AddTouch(g, 122, bandHeight - 28, ID_PAD_ON, 0, true);
     }
 
-    /// <summary>The middle of one of several equal cells in a row, with whole edges.</summary>
-    static float GetDivisionCenter(int left, int right, int index, int count)
+    /// <summary>The whole keypad can be had where there is room for it, and left again.</summary>
+    void AddModeKey(Graphics g, int bandHeight)
     {
-        float cell = (float)(right - left) / count;
-        return left + ((int)(cell * index + 0.1f) + (int)(cell * (index + 1) + 0.1f)) * 0.5f;
+        int y = bandHeight - 28;
+        if (mode_ == MODE_FULL) AddTouch(g, 5, y, ID_PAD_OFF);
+        else if (mode_ == MODE_PLAIN && scaleRatio_ * SIZE_FULL / 100 <= height_ - SurfaceManager.view_.scaleRatio_ * 240 / 100)
+            AddTouch(g, 122, y, ID_PAD_ON);
+    }
+
+    /// <summary>One of several equal cells in a row, with whole edges unless it is alone.</summary>
+    public static (float Left, float Right, float Center) GetDivisionArea(float left, float right, float gap, int index, int count)
+    {
+        if (count > 1)
+        {
+            float cell = (right - left - (count - 1) * gap) / count, start = (cell + gap) * Math.Min(index, count - 1);
+            (left, right) = (left + (int)(start + 0.1f), left + (int)(start + cell + 0.1f));
+        }
+        return (left, right, left + (right - left) * 0.5f);
     }
 
     void AddCornerKeys(Graphics g, int width, int height)
@@ -141,7 +149,7 @@ public partial class GamePad
     void DrawVersion(Graphics g, int bandHeight)
     {
         const int belowKeys = 45, besideKeys = 20, line = 14;
-        if (!versionVisible_) return;
+        if (!versionVisible_ || Config.DEBUG && FormManager.GetInstance().IsCapturing()) return;
         string text = "ver " + Config.APPLI_VERSION.ToString(CultureInfo.InvariantCulture).Insert(1, ".");
         g.SetColor(Graphics.WHITE);
         if (mode_ == MODE_OVERLAP) g.DrawStringBold(text, GetGameWidth() - 40, GetGameHeight() - 60, VersionOutline, Graphics.ANCHOR_CENTER);

@@ -8,7 +8,7 @@ public partial class GamePad
     /// <summary>Draws a key and, when it has a function, makes it touchable.</summary>
     /// <param name="x">In units, relative to the origin of the graphics.</param>
     /// <param name="value">The bit that it presses.</param>
-    void AddTouch(Graphics g, float x, float y, int id, int value, bool enable)
+    void AddTouch(Graphics g, float x, float y, int id, int value = 0, bool enable = true)
     {
         float originX = g.GetOriginFX(), originY = g.GetOriginFY();
         g.SetOrigin(0, 0);
@@ -139,6 +139,7 @@ public partial class GamePad
     public override void OnTouchEvent(TouchEvent e)
     {
         var component = e.component;
+        if (GameTools.Current is { } tools && TakeToolTouch(tools, e)) return;
         if (component.id == ID_WEB) WatchWebKey(e.type);
         switch (component.id)
         {

@@ -3,7 +3,10 @@ namespace surface;
 /// <summary>The pictures of a surface, read by name from an archive, and the pieces cut out of them.</summary>
 sealed class PieceSheet(string[] files, int[] nominalWidths, Piece[] pieces)
 {
-    readonly Image?[] images = new Image?[files.Length];
+    Image?[] images = new Image?[files.Length];
+
+    /// <summary>Others cut out of the same pictures.</summary>
+    public PieceSheet With(params Piece[] others) => new(files, nominalWidths, others) { images = images };
 
     public Piece this[int id] => pieces[id];
 

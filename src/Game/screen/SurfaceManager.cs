@@ -51,8 +51,9 @@ public partial class SurfaceManager : SurfaceManagerBase
         bool overlaps = layout.Mode == GamePad.MODE_OVERLAP;
         if (canvas.IsFullscreen() != overlaps) canvas.Fullscreen(overlaps);
         int left = (width - layout.Width) / 2, top = (height - layout.Height) / 2;
-        view_.SetSize(layout.Width, layout.Height - layout.Band);
-        view_.SetLocation(left, top);
+        int room = layout.Height - layout.Band, viewHeight = GameTools.Current?.GetViewHeight(room) ?? room;
+        view_.SetSize(layout.Width, viewHeight);
+        view_.SetLocation(left, top + room - viewHeight);
         gpad_.SetSize(layout.Width, layout.Height);
         gpad_.SetLocation(left, top);
 

@@ -46,6 +46,8 @@ sealed class SoftKeys : Family
         Key(canvas, 0, 149, 56, 15, Plain);
         Key(canvas, 241, 173, 60, 17, Lit);
         Slot(canvas, 178, 147, 55, 13);
+        Key(canvas, 330, 75, 31, 15, Plain);
+        Key(canvas, 330, 96, 34, 17, Lit);
         KeypadSign(canvas, 324, 49, withKeys: true);
         KeypadSign(canvas, 341, 49, withKeys: false);
     }
@@ -128,6 +130,34 @@ sealed class SoftKeys : Family
 
         Band(canvas, 50, 38);
         Band(canvas, 89, 68);
+        Directions(canvas);
+    }
+
+    /// <summary>Marks that developers see: where a dragged cursor may go, and at which edges the map runs on.</summary>
+    static void Directions(Canvas canvas)
+    {
+        const int length = 17, middle = 7, headLength = 8, halfShaft = 2;
+        for (int along = 0; along < length; along++)
+        {
+            int half = along < headLength ? along : halfShaft;
+            for (int across = -half; across <= half; across++)
+            {
+                Colour colour = Math.Abs(across) == half || along == headLength - 1 ? White : Sky1;
+                int side = middle + across, back = length - 1 - along;
+                canvas[267 + side, 73 + along] = canvas[267 + side, 117 + back] = colour;
+                canvas[244 + along, 96 + side] = canvas[288 + back, 96 + side] = colour;
+            }
+        }
+
+        Colour[] glow = [White, Sky0, Sky0, Sky1, Sky1, Sky2, Sky2, Sky3, Sky3];
+        for (int depth = 0; depth < glow.Length; depth++)
+        {
+            int back = glow.Length - 1 - depth;
+            canvas.Row(0, 179, 159 + depth, glow[depth]);
+            canvas.Row(0, 179, 168 + back, glow[depth]);
+            canvas.Column(366 + depth, 5, 184, glow[depth]);
+            canvas.Column(375 + back, 5, 184, glow[depth]);
+        }
     }
 
     static void Band(Canvas canvas, int y, int height)

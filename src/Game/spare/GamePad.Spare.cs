@@ -1,0 +1,14 @@
+namespace surface;
+
+public partial class GamePad
+{
+    /// <summary>Does the key show a soft key's label?</summary>
+    public static bool IsSoftLabelID(int id) => id is ID_SOFT1 or ID_SOFT2 or ID_SOFT3 or ID_SOFT4 or ID_WEB;
+
+    public int GetOptionPage() => GameTools.Current?.optionPage_ ?? 0;
+
+    public void SetOptionPage(int page)
+    {
+        if (GameTools.Current is { } tools) tools.optionPage_ = page;
+    }
+}
