@@ -177,7 +177,7 @@ public partial class SubForm
     {
         const int plus = 10, digitWidth = 8;
         int id = TBONUS_ELEMENT_ID[row], shift = TH() ? 3 : 0, sway = frame_ % 20 / 5, added = points_[id];
-        DrawTenantInfo(g, TH() ? 98 : En() ? 100 : 108, y + 11, TBONUS_IMG_ID[id]);
+        DrawTenantInfo(g, TH() || En() ? 98 : 108, y + 11, TBONUS_IMG_ID[id]);
         if (row == select_) g.FillRect(140 + shift, y + 8, 40, 16, SC_WINDOW_SELECT);
         else g.DrawRect(140 + shift, y + 8, 39, 15, SC_WINDOW_SELECT);
         // Chooses the row and presses the key in one click.

@@ -88,7 +88,7 @@ public partial class SubForm
         TextLayout.Draw(g, "店舗名", 59, 49, 65, 11, SC_WINDOW_GRAY, 0);
         foreach (var (text, x, format) in shopHeadings_[page_]) g.DrawString(LF(format), text, x, 49, TopLeft, SC_WINDOW_GRAY);
         DrawObjectCount(g, "店舗", 14, p_data.tenantData_v.Count, 60);
-        DrawObjectCount(g, "階段", 64, p_data.num_stair, 112);
+        DrawObjectCount(g, "階段", Jp() ? 68 : 64, p_data.num_stair, 112);
         if (p_data.chipModel_find[3]) DrawObjectCount(g, "ｴｽｶﾚｰﾀ", 116, p_data.num_escalator, 170);
         if (p_data.chipModel_find[4]) DrawObjectCount(g, "ｴﾚﾍﾞｰﾀ", 176, p_data.num_elevator, 230);
         for (int row = scrollValue_; row < Math.Min(scrollValue_ + ShopRows, shops_.Length); row++) DrawShopRow(g, row, 70 + 16 * (row - scrollValue_));
