@@ -32,6 +32,7 @@ sealed class Player : IDisposable
     public int[] Clock => Data.save_.ints;
     public long Money => Data.save_.lngs[AppData.SAVEL_MONEY];
     public int Month => Clock[AppData.SAVEI_YEAR] * 12 + Clock[AppData.SAVEI_MONTH];
+    public int Week => Month * 4 + Clock[AppData.SAVEI_WEEK];
 
     static FormBase? Top => FormManager.GetInstance().GetTopForm();
     static Tenant Cell(int x, int y) => Map.GetInstance().tenant[y][x];

@@ -10,10 +10,13 @@ public sealed class WholeGameTests(ITestOutputHelper output)
 {
     static readonly int Years = int.Parse(Environment.GetEnvironmentVariable("BRENQUIST_YEARS") ?? "1", CultureInfo.InvariantCulture);
 
+    /// <summary>Whole games are played by ten of a kind.</summary>
+    public static TheoryData<int> Some => [.. Enumerable.Range(1, Years > 1 ? 10 : 3)];
+
+    public static TheoryData<int> Many => [.. Enumerable.Range(1, Years > 1 ? 10 : 7)];
+
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
+    [MemberData(nameof(Some))]
     public void A_sensible_player_gets_on(int seed)
     {
         using var player = new Player(seed);
@@ -29,14 +32,23 @@ public sealed class WholeGameTests(ITestOutputHelper output)
         StoreOrder.Check(player.Data);
     }
 
+    /// <summary>Whoever stops each Sunday and comes back on Monday finds the store as it was.</summary>
+    [Fact]
+    public void A_player_comes_back_each_week()
+    {
+        using var player = new Player(1);
+        for (int week = player.Week; player.Clock[AppData.SAVEI_YEAR] < Years;)
+        {
+            player.PlaySensibly(20);
+            if (player.Week == week) continue;
+            week = player.Week;
+            StoreOrder.Check(player.Data);
+        }
+        Assert.True(player.Store.tenantData_v.Count > 10, "the store didn't grow");
+    }
+
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    [InlineData(7)]
+    [MemberData(nameof(Many))]
     public void A_wild_player_breaks_nothing(int seed)
     {
         using var player = new Player(seed);
