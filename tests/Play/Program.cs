@@ -33,6 +33,7 @@ static class Program
         ["developer"] = DeveloperScenario.Tools,
         ["obstacles"] = ObstacleScenarios.Obstacles,
         ["kill"] = KillScenario.Killed,
+        ["silence"] = SilenceScenario.Silence,
         ["music"] = MusicScenario.NoGaps,
     };
 
@@ -42,6 +43,7 @@ static class Program
         ["stay"] = ObstacleScenarios.Stay,
         ["write"] = KillScenario.Write,
         ["save"] = KillScenario.Save,
+        ["silent-year"] = SilenceScenario.Year,
         ["choose-language"] = LanguageScenario.Choose,
         ["keep-language"] = LanguageScenario.Keep,
         ["speak-french"] = LanguageScenario.French,

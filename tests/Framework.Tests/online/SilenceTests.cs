@@ -1,5 +1,5 @@
-using System.Diagnostics.Tracing;
 using System.Reflection;
+using Brenquist.Tests;
 using ruvod.vavoz.analytics;
 using ruvod.vavoz.system.social;
 
@@ -8,22 +8,6 @@ namespace Brenquist.Framework.Tests.online;
 /// <summary>As the program ships, without a server: whatever is called, nothing leaves the computer.</summary>
 public class SilenceTests
 {
-    /// <summary>Hears of every connection that this process makes.</summary>
-    sealed class Connections : EventListener
-    {
-        public List<string> Made { get; } = [];
-
-        protected override void OnEventSourceCreated(EventSource source)
-        {
-            if (source.Name is "System.Net.Http" or "System.Net.Sockets" or "System.Net.NameResolution") EnableEvents(source, EventLevel.Informational);
-        }
-
-        protected override void OnEventWritten(EventWrittenEventArgs e)
-        {
-            if (e.EventName is "RequestStart" or "ConnectStart" or "ResolutionStart") lock (Made) Made.Add($"{e.EventName} {string.Join(' ', e.Payload ?? new([]))}");
-        }
-    }
-
     static readonly Type[] Services = [typeof(RuvodBase), typeof(RuvodAccount), typeof(RuvodClub), typeof(Leaderboard), typeof(Achievement), typeof(AnalyticsTracker), typeof(Http)];
 
     static object? Value(ParameterInfo parameter)
