@@ -18,6 +18,11 @@ static class DeveloperPad
         play.Click("play");
         play.Frames(3);
         play.Check.True("the store runs again", play.Read(() => !FormManagerBase.instance_.IsPause()));
+        play.Click("captcha");
+        play.Frames(3);
+        play.Until(() => !FormManagerBase.instance_.IsCapturing());
+        play.Check.Same("pictures for the shops", 4, play.Read(() => Directory.GetFiles(play.Machine.PicturesFolder).Length));
+        play.Frames(3);
         play.Click("2 / 2");
         play.Frames(3);
         play.Click("layout");

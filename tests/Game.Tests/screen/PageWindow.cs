@@ -6,9 +6,12 @@ sealed class PageWindow : IApplication, IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brenquist");
     readonly Machine machine;
 
-    public PageWindow(int width = 480, int height = 800, int padMode = GamePad.MODE_PLAIN, int orientation = -1) : base(typeof(MyConfig))
+    public PageWindow(int width = 480, int height = 800, int padMode = GamePad.MODE_PLAIN, int orientation = -1, IReadOnlyDictionary<string, string>? developer = null) : base(typeof(MyConfig))
     {
-        machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "ja-JP", Width = width, Height = height });
+        machine = new(new()
+        {
+            Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "ja-JP", Width = width, Height = height, Developer = developer,
+        });
         Init(this);
         int[] settings = new int[AppData.SYSSAVEI_END];
         (settings[AppData.SYSSAVEI_PADMODE], settings[AppData.SYSSAVEI_SCREEN_ORIENTATION]) = (padMode, orientation);
@@ -29,6 +32,14 @@ sealed class PageWindow : IApplication, IDisposable
     {
         machine.Input.Send(InputKind.Resize, x: width, y: height);
         Frames(1);
+    }
+
+    public void Press(KeyCode key)
+    {
+        machine.Input.Send(InputKind.Press, key);
+        Frames(2);
+        machine.Input.Send(InputKind.Release, key);
+        Frames(2);
     }
 
     /// <summary>
@@ -58,6 +69,7 @@ sealed class PageWindow : IApplication, IDisposable
         return string.Join(' ', Page.Told);
     }
 
+    protected override DeveloperTools MakeTools(IReadOnlyDictionary<string, string> words) => new GameTools(words);
     public override FormManagerBase? GetFormManager() => FormManagerBase.instance_;
 
     protected override void OnCreate()
