@@ -78,9 +78,9 @@ public abstract partial class IApplication : IGame
 
     void IGame.Start() => Begin(() =>
     {
+        BeginOnline();
         Language.Init();
         OnStart();
-        BeginOnline();
         ChangeFocus(true);
     });
 

@@ -27,6 +27,9 @@ public static class AnalyticsTracker
 
     static string Endpoint => Config.Address(Config.HOST_ANALYTICS, "/collect");
 
+    /// <summary>Is there a service that counts?</summary>
+    public static bool IsSetup => queue_ != null;
+
     /// <summary>Once a start: what earlier ones couldn't send is sent. The first one tells where the player came from.</summary>
     public static void Setup()
     {

@@ -1,11 +1,12 @@
 using System.Text.RegularExpressions;
+using ruvod.vavoz.analytics;
 
 namespace ruvod.vavoz.util;
 
 // Which languages there are, and how one is chosen: at the first start by the computer, later by the player.
 public static partial class Language
 {
-    /// <summary>A language that can be chosen. Its file is what the choice is stored by: one in the archive, or two, or a built-in name.</summary>
+    /// <summary>A language that can be chosen. Its file is what the choice is stored by: one or more in the archive, or a built-in name.</summary>
     public sealed record PackFile(string Title, string File, string Code);
 
     const string LANGUAGE_ARCHIVE = "language.dat", CUSTOM_LANG_FILE = "_custom_lang_pack.csv", PREF_CUSTOM_LANG_LOCATION = "_language_pack_location";
@@ -61,6 +62,7 @@ public static partial class Language
         if (DeveloperSetting("DEVCMD_FORCE_TRANSLATION") == "on") StartForceTranslation();
         if (failure_ != null) ShowFailure(failure_);
         failure_ = null;
+        CountLanguage();
     }
 
     /// <summary>The first tables of a run: now the program's archives can be opened, and the language is chosen for good.</summary>
@@ -69,8 +71,9 @@ public static partial class Language
         chosen_ = true;
         if (!Config.TRANSLATE) return;
         ReadFormats();
+        if (usablePacks_ == null) ListPacks();
         string? picked = PlayerPrefs.GetString(PREF_LANG_PACK);
-        bool fits = !string.IsNullOrEmpty(picked) && IsLanguageSwitch() && !disabledPacks_!.Exists(pack => pack.File == picked);
+        bool fits = !string.IsNullOrEmpty(picked) && langConfig_.switchable_ && !disabledPacks_!.Exists(pack => pack.File == picked);
         string file = fits ? picked! : FileFor(JLocale.GetDefault());
         try
         {
@@ -106,15 +109,19 @@ public static partial class Language
     public static bool SetLanguagePack(string? file, byte[]? data = null, bool save = false)
     {
         Log.Info($"SetLanguagePack[{file ?? "null"}]");
+        var before = Now;
         try
         {
             if (Read(file, data) is not { } speech || !Speak(speech)) return false;
             if (save) Save(file, data);
+            CountLanguage();
+            if (save) AnalyticsTracker.DispatchPageView();
             return true;
         }
         catch (Exception e)
         {
             Log.Info(e);
+            if (speech_ != before) Speak(before);
             ShowFailure(e);
             return false;
         }
@@ -133,7 +140,7 @@ public static partial class Language
         }
         if (data != null) return new(ENGLISH, file, new(data));
         using var archive = new JarInflater(Storage.Read(Storage.MEDIA_RESOURCE, false, LANGUAGE_ARCHIVE) ?? throw new FileNotFoundException(LANGUAGE_ARCHIVE));
-        // The second of two fills what the first leaves open.
+        // The first counts; the others fill what it leaves open.
         return new(ENGLISH, file, new([.. file.Split(',').Reverse().Select(name => archive.GetData(name) ?? throw new FileNotFoundException(name))]));
     }
 
@@ -141,7 +148,7 @@ public static partial class Language
     {
         var before = speech_;
         speech_ = speech;
-        if (!TryLoadTranslateTable())
+        if (!LoadTables())
         {
             speech_ = before;
             ShowFailure(null);
@@ -164,6 +171,7 @@ public static partial class Language
     {
         if (data != null && !string.IsNullOrEmpty(file))
         {
+            AskToShare(file);
             Storage.Write(Storage.MEDIA_DATAFOLDER, false, CUSTOM_LANG_FILE, data);
             PlayerPrefs.SetString(PREF_CUSTOM_LANG_LOCATION, file);
         }
@@ -192,6 +200,7 @@ public static partial class Language
         ClearCache();
     }
 
-    [GeneratedRegex(@"^[a-zA-Z0-9_\-\(\)]+\.csv(,[a-zA-Z0-9_\-\(\)]+\.csv)?$")]
+    /// <summary>Tables of the archive have no folder; the player's own pack has one, or an address.</summary>
+    [GeneratedRegex(@"^[^/\\:]+\.csv$", RegexOptions.IgnoreCase)]
     private static partial Regex ArchivePack();
 }

@@ -54,15 +54,19 @@ public static partial class Language
     public static void LoadTranslateTable()
     {
         if (!chosen_) Choose();
-        if (translateTableMethod_ != null) translateTableMethod_();
-        else TryLoadTranslateTable();
+        LoadTables();
     }
 
     /// <summary>Both tables or none: what can't be read leaves the old ones.</summary>
-    static bool TryLoadTranslateTable()
+    static bool LoadTables()
     {
         try
         {
+            if (translateTableMethod_ != null)
+            {
+                translateTableMethod_();
+                return true;
+            }
             if (AssetReader.GetData("xls.dat") is not { } data) return true;
             using var archive = new JarInflater(data);
             var (texts, labels) = (Rows(archive, TEXT_FILE), Rows(archive, SOFTKEY_FILE));

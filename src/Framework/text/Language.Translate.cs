@@ -35,26 +35,18 @@ public static partial class Language
     {
         if (string.IsNullOrEmpty(text)) return "";
         if (string.IsNullOrEmpty(args)) return TranslateText(text, true)!;
-        return GetTranslateCache(text, args) ?? SetTranslateCache(text, args, Fill(TranslateText(text, true)!, args));
+        return GetTranslateCache(text, args) ?? SetTranslateCache(text, args, StringUtil.Replace(TranslateText(text, true), args)!);
     }
 
     public static string LT(string? text, long number) => LT(text, number.ToString(CultureInfo.InvariantCulture));
     public static string LT(string? text, Exception error) => LT(text, error.ToString());
 
-    static string Fill(string text, string args)
-    {
-        var parts = args.Split('\t');
-        for (int i = 0; i < parts.Length; i++) text = text.Replace($"<{i}>", TranslateText(parts[i], false));
-        return text;
-    }
+    public static string TranslateSoftLabel(string label) =>
+        label == "" || !translateEnable_ ? label : FindSoftLabel(Translations.Normalize(label)) ?? label;
 
-    public static string TranslateSoftLabel(string label)
-    {
-        if (label == "" || !translateEnable_) return label;
-        string key = Translations.Normalize(label);
-        if (softlabelTable_ != null && softlabelTable_.TryGet(key, out string text)) return text;
-        return !Japanese() && (Pack?.SoftLabels ?? builtInSoftLabelTable_).TryGet(key, out text) ? text : label;
-    }
+    static string? FindSoftLabel(string key) =>
+        softlabelTable_ != null && softlabelTable_.TryGet(key, out string own) ? own
+        : !Japanese() && (Pack?.SoftLabels ?? builtInSoftLabelTable_).TryGet(key, out string common) ? common : null;
 
     static string CallTranslateText(string source, bool tabCheck)
     {
@@ -97,9 +89,8 @@ public static partial class Language
         string key = Translations.Normalize(text[position..]);
         string? found = textTable_ != null && textTable_.TryGet(key, out string own) ? own
             : forceTextTable_ != null && forceTextTable_.TryGet(key, out own) ? own
-            : Japanese() ? null
-            : (Pack?.Texts ?? builtInTextTable_).TryGet(key, out string common) ? common
-            : (Pack?.SoftLabels ?? builtInSoftLabelTable_).TryGet(key, out string label) ? label : null;
+            : !Japanese() && (Pack?.Texts ?? builtInTextTable_).TryGet(key, out string common) ? common
+            : FindSoftLabel(key);
         if (found == null && forced && forceTranslateEnable_) found = ForceTranslation(text[position..]);
         bool differs = TranslateConsoleText(found ?? text[position..], out string result);
         return found == null && !differs ? null : text[..position] + result;

@@ -55,10 +55,11 @@ public static partial class Language
             Log.Error("not all languages can be offered", e);
         }
         var settings = usablePacks_.ToDictionary(pack => pack, SettingsOf);
-        langConfig_.switchable_ = settings.Values.Any(setting => setting.Check(LanguageConfig.Flag.Switch));
-        langConfig_.creatable_ = settings.Values.Any(setting => setting.Check(LanguageConfig.Flag.Create));
         disabledPacks_ = usablePacks_.FindAll(pack => settings[pack].Check(LanguageConfig.Flag.Disable));
-        return usablePacks_ = [.. usablePacks_.Except(disabledPacks_).OrderByDescending(pack => settings[pack].priority_)];
+        usablePacks_ = [.. usablePacks_.Except(disabledPacks_).OrderByDescending(pack => settings[pack].priority_)];
+        langConfig_.switchable_ = usablePacks_.Exists(pack => settings[pack].Check(LanguageConfig.Flag.Switch));
+        langConfig_.creatable_ = usablePacks_.Exists(pack => settings[pack].Check(LanguageConfig.Flag.Create));
+        return usablePacks_;
     }
 
     /// <summary>A faulty file leaves what holds without it.</summary>
@@ -86,7 +87,7 @@ public static partial class Language
                 Log.Info($"{name} doesn't tell its language");
                 continue;
             }
-            // Two tables for one language are one pack; what was copied from others fills the gaps.
+            // Several tables for one language are one pack; what was copied from others fills the gaps.
             if (known.TryGetValue((title, code), out int index))
             {
                 string first = usablePacks_![index].File;
