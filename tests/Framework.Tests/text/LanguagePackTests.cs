@@ -125,6 +125,14 @@ public sealed class LanguagePackTests : IDisposable
         }
     }
 
+    /// <summary>Whatever letters their names have, and however many there are for one language.</summary>
+    [Fact]
+    public void PackagedTablesAreKnownByAnyName()
+    {
+        Restart("fr-FR", ("français (1).csv", "@title,Français\n@language,fr\n#3,A"), ("b(cpy).csv", "@title,Français\n@language,fr\n#2,B"), ("c(cpy).csv", "@title,Français\n@language,fr\n#4,C"));
+        Assert.Equal(["A", "B", "C"], new[] { "ﾘﾌﾄ1", "買い物", "ﾘﾌﾄ2" }.Select(text => Language.TranslateText(text)!));
+    }
+
     /// <summary>What its translator left out, but the framework knows.</summary>
     [Fact]
     public void ChineseAndKoreanHaveSomeTextsOfTheirOwn()

@@ -37,6 +37,15 @@ public sealed class TranslationTests : IDisposable
     [Fact]
     public void PlacesAreFilledWithTranslatedParts() => Assert.Equal("The boss is Sold out", Language.LT("<0>さんは<1>です", "社長\t売り切れ"));
 
+    /// <summary>In all languages, and before the framework's own.</summary>
+    [Fact]
+    public void TheGamesLabelsAreFoundInTexts()
+    {
+        Language.SetSoftLabelTable([["屋上", "Roof"], ["戻る", "Leave"]]);
+        Assert.Equal(["Roof", "Leave", "Finish"], new[] { "屋上", "戻る", "終了" }.Select(text => Language.TranslateText(text)!));
+        Language.SetSoftLabelTable(null);
+    }
+
     [Fact]
     public void TheChoiceIsKept()
     {

@@ -24,6 +24,29 @@ public class LanguageServerTests
         Assert.Equal((address, "fr"), (Language.langPackFile_, Language.GetLanguageCode()));
     }
 
+    /// <summary>Only with the player's leave, who is asked once for an address.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void APackFromTheWebMayBeShared(int answer, bool shared)
+    {
+        Config.ANALYTICS_ID_LANGUAGE = "L-1";
+        try
+        {
+            using var game = new OnlineGame("en-US");
+            game.Server.Add("fr.csv", "", "@title,Français\n@language,fr\n@author,Marie\n#0,Couloir");
+            Choose(game, new(2), new(0, game.Server.Address + "/fr.csv"), new(answer));
+            Assert.Equal("fr", Language.GetLanguageCode());
+            string counted = PlayerPrefs.GetString("_AnalyticsTracker") + string.Join('\n', game.Server.Log.Where(request => request.File == "collect").Select(request => string.Join(' ', request.Query.Values)));
+            Assert.Contains("L-1", counted);
+            Assert.Equal(shared, counted.Contains("Marie", StringComparison.Ordinal));
+        }
+        finally
+        {
+            Config.ANALYTICS_ID_LANGUAGE = "";
+        }
+    }
+
     [Fact]
     public void WithoutThePackTheListIsBackBelowTheMessage()
     {
