@@ -36,6 +36,8 @@ public sealed class CheckTests : IDisposable
     [InlineData("texts/controller.txt", "で<btn=0>を<br>押すと", "で<br><btn=0>を<br><br>押すと", "takes more than 7 lines")]
     [InlineData("texts/interface.txt", "\nもしもし\t", "\nうーん\t", "stands twice")]
     [InlineData("tables/shops.txt", "food\tshop\t\tdines\t2\tknown", "food\tshop\t\tdines\t3\tknown", "its picture 64 pixels")]
+    [InlineData("art/pictures.txt", "\tsale-tag\t", "\ttable\t", "\"table\" is taken")]
+    [InlineData("art/sheets.txt", "\tsale-tag\t", "\tsale tag\t", "should be small letters")]
     public void ASpoiledCellIsFound(string file, string sound, string spoiled, string reason, int faults = 1)
     {
         CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));

@@ -11,7 +11,7 @@ namespace Brenquist.ContentBuilder;
 static class Content
 {
     /// <summary>The framework asks for its own pictures as for an archive inside the program, which has a plain name.</summary>
-    const string FrameworkBundle = "dovezudu";
+    public const string FrameworkBundle = "dovezudu";
 
     public static Part[] Parts(Sources sources)
     {

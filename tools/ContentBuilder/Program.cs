@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using Brenquist.ContentBuilder.Art;
 using Brenquist.ContentBuilder.Checks;
 using Brenquist.ContentBuilder.Economy;
@@ -11,7 +12,9 @@ namespace Brenquist.ContentBuilder;
 static class Program
 {
     const string Usage = """
-        build [folder]   packs content/ into the folder, "out/Data" if none is named; only what has changed
+        build [folder] [code]
+                         packs content/ into the folder, "out/Data" if none is named; only what has changed. Into the
+                         file "code" it writes the names of pictures and sheets, for the game's compiler
         check            tests every rule that the content has to keep; names file, line and reason
         template code [title]
                          writes or renews a translator's table, "template fr Français": content/languages/fr.csv
@@ -31,6 +34,7 @@ static class Program
             {
                 case ["build", .. var rest]:
                     Build(sources, rest.FirstOrDefault() ?? Data(sources));
+                    if (rest.Length > 1) Output.Write(rest[1], Encoding.UTF8.GetBytes(ArtNames.Write(sources.Art)));
                     return 0;
                 case ["check"]:
                     return Check(sources);

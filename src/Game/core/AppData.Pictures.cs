@@ -1,64 +1,68 @@
 namespace main;
 
-/// <summary>Numbers of pictures (IMG) and sheets (SEB) in the resource sets.</summary>
+/// <summary>Second names of pictures (IMG) and sheets (SEB); their first ones, and the numbers, stand in content/art.</summary>
 public partial class AppData
 {
     public const int
-        RESCOM_IMG_FLOOR00 = 8,
-        RESCOM_IMG_GROUND00 = 9,
-        RESCOM_IMG_SKY00 = 26,
-        RESCOM_IMG_GROUND01 = 46,
-        RESCOM_IMG_SKY01 = 81,
-        RESCOM_IMG_WEATHER = 82,
-        RESCOM_IMG_SKY02 = 122,
-        RESCOM_IMG_BUILD_SET_ICON2 = 127;
-
-    public const int RESCOM_SEB_ESCALATOR2 = 1, RESCOM_SEB_STAIR0 = 2, RESCOM_SEB_STAIR1 = 3, RESCOM_SEB_ELEVATOR2 = 4;
+        RESCOM_IMG_FLOOR00 = Pictures.Common.StripGround,
+        RESCOM_IMG_GROUND00 = Pictures.Common.Ground,
+        RESCOM_IMG_SKY00 = Pictures.Common.Sky,
+        RESCOM_IMG_GROUND01 = Pictures.Common.GroundPaved,
+        RESCOM_IMG_SKY01 = Pictures.Common.SkyGrey,
+        RESCOM_IMG_WEATHER = Pictures.Common.Weather,
+        RESCOM_IMG_SKY02 = Pictures.Common.SkyEvening,
+        RESCOM_IMG_BUILD_SET_ICON2 = Pictures.Common.Lock;
 
     public const int
-        RESCOM2_IMG_NUMBER00 = 5,
-        RESCOM2_IMG_HISHO_TALK = 10,
-        RESCOM2_IMG_HEARTBAR = 14,
-        RESCOM2_IMG_LV = 17,
-        RESCOM2_IMG_INCOME_GRAPH00 = 22,
-        RESCOM2_IMG_INCOME_GRAPH01 = 23,
-        RESCOM2_IMG_FINGER_D = 26,
-        RESCOM2_IMG_TENANTINFO_TIP2 = 29,
-        RESCOM2_IMG_ICON_ITEM = 30,
-        RESCOM2_IMG_ICON_SECRET = 32,
-        RESCOM2_IMG_SKILL_UPDOWN = 33,
-        RESCOM2_IMG_AREABLOCK_BAR = 35,
-        RESCOM2_IMG_TENANT_BONUS = 36,
-        RESCOM2_IMG_NUMBER04 = 43,
-        RESCOM2_IMG_LVUP = 44,
-        RESCOM2_IMG_ARROW01 = 47,
-        RESCOM2_IMG_NUMBER05 = 48,
-        RESCOM2_IMG_REGULAR_STAR = 68,
-        RESCOM2_IMG_TENANT_SERVICE_ICON = 93,
-        RESCOM2_IMG_CHARA_HISHO = 101,
-        RESCOM2_IMG_CHARA_VODEZAR = 102,
-        RESCOM2_IMG_DOLLAR = 111;
+        RESCOM_SEB_ESCALATOR2 = Sheets.Common.Escalator,
+        RESCOM_SEB_STAIR0 = Sheets.Common.Stairs,
+        RESCOM_SEB_STAIR1 = Sheets.Common.StairsWide,
+        RESCOM_SEB_ELEVATOR2 = Sheets.Common.Elevator;
 
     public const int
-        RESCOM2_SEB_FINGER_L = 0,
-        RESCOM2_SEB_WNDBAR = 3,
-        RESCOM2_SEB_NUMBER00 = 6,
-        RESCOM2_SEB_NUMBER01 = 9,
-        RESCOM2_SEB_WNDCORNER = 10,
-        RESCOM2_SEB_ARROW = 11,
-        RESCOM2_SEB_NUMBER02 = 15,
-        RESCOM2_SEB_WNDCORNER2 = 16,
-        RESCOM2_SEB_NUMBER03 = 20,
-        RESCOM2_SEB_NUMBER04 = 21,
-        RESCOM2_SEB_SKILL_UPDOWN = 23,
-        RESCOM2_SEB_ARROW01 = 24,
-        RESCOM2_SEB_NUMBER05 = 25,
-        RESCOM2_SEB_TENANTINFO_TIP2 = 26,
-        RESCOM2_SEB_NUMBER06 = 28,
-        RESCOM2_SEB_ICON_ITEM = 46,
-        RESCOM2_SEB_DOLLAR = 50;
+        RESCOM2_IMG_NUMBER00 = Pictures.Common2.Digits,
+        RESCOM2_IMG_HISHO_TALK = Pictures.Common2.HelpStrip,
+        RESCOM2_IMG_HEARTBAR = Pictures.Common2.HeartPlate,
+        RESCOM2_IMG_LV = Pictures.Common2.Lv,
+        RESCOM2_IMG_INCOME_GRAPH00 = Pictures.Common2.ChartBar,
+        RESCOM2_IMG_INCOME_GRAPH01 = Pictures.Common2.ChartMonths,
+        RESCOM2_IMG_FINGER_D = Pictures.Common2.HandDown,
+        RESCOM2_IMG_TENANTINFO_TIP2 = Pictures.Common2.ShopCaptions,
+        RESCOM2_IMG_ICON_ITEM = Pictures.Common2.ServiceStates,
+        RESCOM2_IMG_ICON_SECRET = Pictures.Common2.Plan,
+        RESCOM2_IMG_SKILL_UPDOWN = Pictures.Common2.UpDown,
+        RESCOM2_IMG_AREABLOCK_BAR = Pictures.Common2.Progress,
+        RESCOM2_IMG_TENANT_BONUS = Pictures.Common2.CanLevel,
+        RESCOM2_IMG_NUMBER04 = Pictures.Common2.DigitsRise,
+        RESCOM2_IMG_LVUP = Pictures.Common2.WordLevelUp,
+        RESCOM2_IMG_ARROW01 = Pictures.Common2.Next,
+        RESCOM2_IMG_NUMBER05 = Pictures.Common2.DigitsFall,
+        RESCOM2_IMG_REGULAR_STAR = Pictures.Common2.RegularStar,
+        RESCOM2_IMG_TENANT_SERVICE_ICON = Pictures.Common2.ServiceMark,
+        RESCOM2_IMG_CHARA_HISHO = Pictures.Common2.Secretary,
+        RESCOM2_IMG_CHARA_VODEZAR = Pictures.Common2.Merchant,
+        RESCOM2_IMG_DOLLAR = Pictures.Common2.Dollar;
 
-    public const int RESHUMAN_SEB_WALK_LEFT = 0;
+    public const int
+        RESCOM2_SEB_FINGER_L = Sheets.Common2.HandLeft,
+        RESCOM2_SEB_WNDBAR = Sheets.Common2.TitleBar,
+        RESCOM2_SEB_NUMBER00 = Sheets.Common2.Digits,
+        RESCOM2_SEB_NUMBER01 = Sheets.Common2.DigitsBar,
+        RESCOM2_SEB_WNDCORNER = Sheets.Common2.Corners,
+        RESCOM2_SEB_ARROW = Sheets.Common2.Arrows,
+        RESCOM2_SEB_NUMBER02 = Sheets.Common2.DigitsSmall,
+        RESCOM2_SEB_WNDCORNER2 = Sheets.Common2.CornersTail,
+        RESCOM2_SEB_NUMBER03 = Sheets.Common2.DigitsHappy,
+        RESCOM2_SEB_NUMBER04 = Sheets.Common2.DigitsRise,
+        RESCOM2_SEB_SKILL_UPDOWN = Sheets.Common2.UpDown,
+        RESCOM2_SEB_ARROW01 = Sheets.Common2.Next,
+        RESCOM2_SEB_NUMBER05 = Sheets.Common2.DigitsFall,
+        RESCOM2_SEB_TENANTINFO_TIP2 = Sheets.Common2.ShopCaptions,
+        RESCOM2_SEB_NUMBER06 = Sheets.Common2.DigitsOther,
+        RESCOM2_SEB_ICON_ITEM = Sheets.Common2.ServiceStates,
+        RESCOM2_SEB_DOLLAR = Sheets.Common2.Dollar;
 
-    public const int RESEVENT_IMG_NEWTENANT_BACK = 4;
+    public const int RESHUMAN_SEB_WALK_LEFT = Sheets.Human.WalkLeft;
+
+    public const int RESEVENT_IMG_NEWTENANT_BACK = Pictures.Event.Workshop;
 }

@@ -39,7 +39,7 @@ static class PictureCheck
         if (picture.CountsAs != entry.CountsAs) yield return At(picture, "counts as another size than the list says");
         if (OpenAbove.Contains((picture.Set, picture.Number)) && Enumerable.Range(0, pixels.Width).Any(x => pixels[x, 0] != pixels[0, 0]))
             yield return At(picture, "the top row is one flat colour");
-        if (PictureSets.IsNamed(picture.Set) && picture.Name != entry.Name) yield return At(picture, $"is read by the name \"{entry.Name}\"");
+        if (picture.Name != entry.Name) yield return At(picture, $"is called \"{entry.Name}\" in the list");
     }
 
     static IEnumerable<string> Faults(Sheet sheet, PictureSets sets)

@@ -39,7 +39,7 @@ public sealed class Output
             List<string> files = [];
             foreach ((string file, byte[] data) in part.Make())
             {
-                Write(file, data);
+                Write(PathOf(file), data);
                 files.Add(file);
             }
             now[part.Name] = [stamp, .. files];
@@ -59,10 +59,9 @@ public sealed class Output
 
     string PathOf(string file) => Path.Combine(folder, file);
 
-    /// <summary>An unchanged file keeps its date, so nothing copies it again.</summary>
-    void Write(string file, byte[] data)
+    /// <summary>An unchanged file keeps its date, so nothing copies or compiles it again.</summary>
+    public static void Write(string path, byte[] data)
     {
-        string path = PathOf(file);
         if (File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(data)) return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path, data);

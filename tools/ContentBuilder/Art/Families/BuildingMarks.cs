@@ -25,7 +25,7 @@ sealed class BuildingMarks : Family
         Paint(Set, 127, "lock", 20, 20, Lock),
         Paint(Set, 129, "bottom-edge", 240, 22, canvas => canvas.Fill(Night)),
         Paint(Set, 130, "marker", 30, 15, Marker),
-        Paint(Set, 131, "may-stand", 28, 16, canvas => Sign(canvas, Ramp.Leaf, "2-5 1-6 0-2,5-7 0-1,6-7 0-1,6-7 0-2,5-7 1-6 2-5")),
+        Paint(Set, 131, "here", 28, 16, canvas => Sign(canvas, Ramp.Leaf, "2-5 1-6 0-2,5-7 0-1,6-7 0-1,6-7 0-2,5-7 1-6 2-5")),
     ];
 
     static void Sign(Canvas canvas, Ramp paint, string symbol)
