@@ -119,7 +119,7 @@ public partial class SubForm
     void DrawShopColumns(Graphics g, TenantData shop, int y)
     {
         const int left = 162, right = 209;
-        int profit = Jp() ? 187 : 199;    // 万円 follows
+        int money = Jp() ? 187 : 199;    // 万円 follows
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
         switch (page_)
         {
@@ -136,17 +136,17 @@ public partial class SubForm
                 break;
             case 3:
                 DrawPlainMoney(g, shop.GetIncome(), Jp() ? 144 : 156, y);
-                DrawPlainMoney(g, shop.GetUpkeep(), Jp() ? 187 : 202, y);
+                DrawPlainMoney(g, shop.GetUpkeep(), money, y);
                 break;
             case 4:
                 DrawNumber(g, shop.service_onOff.Count(on => on), left, y);
                 DrawNumber(g, shop.bonus_num, right, y);
                 break;
             case 5:
-                DrawMoney(g, shop.report_month_plus[0][month] - shop.report_month_minus[0][month], profit, y);
+                DrawMoney(g, shop.report_month_plus[0][month] - shop.report_month_minus[0][month], money, y);
                 break;
             case 6:
-                DrawMoney(g, shop.GetReportYear(0), profit, y);
+                DrawMoney(g, shop.GetReportYear(0), money, y);
                 break;
         }
     }
