@@ -135,7 +135,9 @@ public sealed partial class DrawList
             {
                 var text = Characters.Slice(c.Start, c.Count);
                 int lines = text.Count('\n') + 1;
-                drawn.Add(new(null, text.ToString(), c.X, c.Y, c.Face!.Width(text, c.Size, c.Style), lines * c.Size, c.Blend));
+                float width = c.Face!.Width(text, c.Size, c.Style);
+                bool cut = c.Clip is { IsEmpty: false } clip && (c.X < clip.X - 1 || c.X + width > clip.X + clip.Width + 1);
+                drawn.Add(new(null, text.ToString(), c.X, c.Y, width, lines * c.Size, c.Blend) { IsCut = cut });
                 continue;
             }
             for (int i = c.Start; i < c.Start + c.Count; i += 4)

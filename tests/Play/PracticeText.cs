@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Brenquist.Play;
 
-/// <summary>Finds on a screen in a practice language what was never translated, and letters that no font has.</summary>
+/// <summary>Finds on a screen in a practice language what was never translated or lost its ends, and letters that no font has.</summary>
 static class PracticeText
 {
     // Those of practice German have all their dots and hats.
@@ -20,6 +20,11 @@ static class PracticeText
             || (chinese ? Words(text) : text.Any(PlainVowels.Contains))
             || text.EnumerateRunes().Any(letter => letter.Value > ' ' && !typeface.Has(letter)));
     }
+
+    /// <summary>Lines that a window's edge or the screen's hides in part: German ones have marks there.</summary>
+    public static IEnumerable<string> Cut(Machine machine) => machine.Shown.Describe()
+        .Where(drawn => drawn.Text is { } text && (text.StartsWith('⟦') || text.EndsWith('⟧')) && (drawn.IsCut || drawn.X < 0 || drawn.X + drawn.Width > machine.Width))
+        .Select(drawn => drawn.Text!).Distinct();
 
     static bool Words(string text) => text.Split(' ').Any(word => word.Count(char.IsAsciiLetter) > 1);
 }

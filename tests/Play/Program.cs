@@ -15,6 +15,8 @@ static class Program
         ["pages-en"] = PageScenario.English,
         ["tour"] = TourScenario.Wide,
         ["tour-upright-en"] = TourScenario.UprightEnglish,
+        ["tour-de"] = TourScenario.PracticeGerman,
+        ["tour-upright-zh"] = TourScenario.PracticeChineseUpright,
         ["languages"] = LanguageScenario.Languages,
         ["capture"] = CaptureScenario.Capture,
         ["sleeping"] = SleepingScenario.Wide,
@@ -60,10 +62,8 @@ static class Program
         ["tour-upright"] = TourScenario.Upright,
         ["tour-pulled"] = TourScenario.Pulled,
         ["tour-pulled-en"] = TourScenario.PulledEnglish,
-        ["tour-de"] = TourScenario.PracticeGerman,
         ["tour-upright-de"] = TourScenario.PracticeGermanUpright,
         ["tour-zh"] = TourScenario.PracticeChinese,
-        ["tour-upright-zh"] = TourScenario.PracticeChineseUpright,
     };
 
     static int Main(string[] arguments)

@@ -46,6 +46,9 @@ static class TourScenario
         play.Do(Crowd);
         play.Frames(20);
         Show("fever");
+        play.Do(Signs);
+        play.Frames(2);
+        Show("signs");
         play.Do(() => PlayerData.GetInstance().flg_fever = PlayerData.fever_cnt = 0);
         play.Do(() => AppData.GetInstance().frmTest_.BuildMode(Shop.parent.chip_tenant!.id_));
         play.Frames(5);
@@ -67,7 +70,11 @@ static class TourScenario
         void Show(string name)
         {
             play.Picture($"{look}-{name}");
-            if (assets != null) play.Check.Same($"untranslated texts of {name}", "", play.Read(() => string.Join(" | ", PracticeText.Untranslated(play.Machine))));
+            if (assets != null)
+            {
+                play.Check.Same($"untranslated texts of {name}", "", play.Read(() => string.Join(" | ", PracticeText.Untranslated(play.Machine))));
+                play.Check.Same($"texts of {name} that are cut off", "", play.Read(() => string.Join(" | ", PracticeText.Cut(play.Machine))));
+            }
             for (int i = 0; i < pulls.Length; i++)
             {
                 Resize(play, pulls[i]);
@@ -88,6 +95,15 @@ static class TourScenario
         PlayerData.depart_popularPoint = PlayerData.GetInstance().GetFeverPoint();
         Shop.tenant_numCustomer = Shop.parent.chip_tenant!.GetNumNextLvUp(Shop.tenant_lv);
         for (int i = 0; i < 3; i++) Shop.parent.Regist_money(12, 10 * i);
+    }
+
+    /// <summary>Over each shop one of the signs that tell the player something.</summary>
+    static void Signs()
+    {
+        var shops = PlayerData.GetInstance().tenantData_v;
+        int[] signs = [Tenant.FLG_FUKIDASHI_SPFLOOR, Tenant.FLG_FUKIDASHI_OPEN, Tenant.FLG_FUKIDASHI_COMPATIBLE];
+        for (int i = 0; i < signs.Length; i++) shops[i + 1].parent.Regist_tf(signs[i]);
+        (Shop.parent.flg_business, Shop.parent.cnt_shutter, Shop.parent.cnt_shutterFukidashi) = (false, 0, 0);
     }
 
     static void Resize(Driver play, (int Width, int Height) size)

@@ -216,7 +216,7 @@ public class Balloon
             var c = Local(clip, px, py);
             seen = new(Math.Max(seen.Left, c.Left), Math.Max(seen.Top, c.Top), Math.Min(seen.Right, c.Right), Math.Min(seen.Bottom, c.Bottom));
             (left, top, right, bottom) = (Math.Max(left, seen.Left), Math.Max(top, seen.Top), Math.Min(right, seen.Right), Math.Min(bottom, seen.Bottom));
-            if (left >= right || top >= bottom) return false;
+            if (left > right || top > bottom) return false;    // without frame and text there is still what others draw
         }
         foreach (var mask in maskList_)
         {

@@ -3,7 +3,8 @@ namespace form;
 // The town: a street with the store and three districts. The player invests in one of them at a time.
 public partial class SubForm
 {
-    const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80, HouseForSale = 4;
+    const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80;
+    internal const int HouseForSale = 4;
     const int Browsing = 0, Choosing = 1, FullTerm = 43200;
 
     /// <summary>Where the camera stands for each district, and the middle of each plot, in 1/10000 pixels.</summary>
@@ -173,10 +174,15 @@ public partial class SubForm
             int left = StreetX(AREAAPART_CX[plot]) - image.Width / 2;
             if (left > right || left + image.Width < StreetLeft) continue;
             g.DrawImage(image, left, ground - image.Height);
-            if (house == HouseForSale && LanguageAddVersion())
-                TextLayout.Draw(g, "SALE", left + 1, 130 - image.Height, image.Width - 3, 7, Graphics.GetColorOfRGB(232, 62, 62), 6, CenterMiddle);
+            if (house == HouseForSale) DrawForSale(g, image, left, ground - image.Height);
         }
         g.PopClip();
+    }
+
+    /// <summary>The word on the sign of an empty plot.</summary>
+    internal static void DrawForSale(Graphics g, Image sign, int x, int y)
+    {
+        if (LanguageAddVersion()) TextLayout.Draw(g, "SALE", x + 1, y + 3, sign.Width - 3, 7, Graphics.GetColorOfRGB(232, 62, 62), 6, CenterMiddle);
     }
 
     /// <summary>The picture on a plot, if something stands there.</summary>

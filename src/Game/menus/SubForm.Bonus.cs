@@ -85,7 +85,7 @@ public partial class SubForm
     void Draw_tenantBonusInfo(Graphics g)
     {
         const int leftMiddle = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE, rightMiddle = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE;
-        const int top = 82, step = 16, height = 12, labelWidth = 35, valueWidth = 18, widestTitle = 95;
+        const int top = 82, step = 16, height = 12, labelWidth = 35, valueWidth = 18, widestTitle = 95, widerFirst = 8;
         g.DrawString("ﾎﾞｰﾅｽ名", 39, 52, TopLeft, SC_WINDOW_BLUE);
         g.DrawString("効果", 159, 52, TopLeft, SC_WINDOW_BLUE);
         int first = BonusRows * (page_ - 1);
@@ -94,12 +94,12 @@ public partial class SubForm
             var (title, figures) = bonuses_[i];
             int y = top + step * (i - first);
             // The first of two labels may reach into the room of a short title.
-            int left = TH() ? 26 : 31, firstLabel = 148 - g.StringWidth(figures[0].Name);
+            int left = TH() ? 26 : 31, firstLabel = 148 - Math.Min(g.StringWidth(figures[0].Name), labelWidth + widerFirst);
             int titleWidth = figures.Length == 1 ? widestTitle : Math.Min(widestTitle, firstLabel - 3 - left);
             TextLayout.Draw(g, title, left, y, titleWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
             for (int k = 0; k < figures.Length; k++)
             {
-                int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163, wider = k == 0 ? 8 : 0;
+                int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163, wider = k == 0 ? widerFirst : 0;
                 TextLayout.Draw(g, figures[k].Name, x - wider, y, labelWidth + wider, height, SC_WINDOW_BLUE, 0, rightMiddle);
                 TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
             }
@@ -162,8 +162,8 @@ public partial class SubForm
         DrawShopPicture(g, Model, 28, 105);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_BONUS], 33, 95);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 36, 51, 16, 0, 16, 19);
-        g.DrawString("ﾎﾞｰﾅｽﾎﾟｲﾝﾄを割り振れます", 59, 56, TopLeft, SC_WINDOW_BLUE);
-        if (LanguageAddVersion()) TextLayout.Draw(g, "残り", 130, 80, 48, 12, SC_WINDOW_BLUE, 0);
+        TextLayout.Draw(g, "ﾎﾞｰﾅｽﾎﾟｲﾝﾄを割り振れます", 59, 56, 168, 12, SC_WINDOW_BLUE, 0);
+        if (LanguageAddVersion()) TextLayout.Draw(g, "残り", 120, 80, 48, 12, SC_WINDOW_BLUE, 0);
         else g.DrawString("残り", 135, 80, TopLeft, SC_WINDOW_BLUE);
         DrawNumber(g, points_[TenantData.BONUSP_BONUS], 186, 81);
         g.DrawLine(98, 96, 217, 96, 1, Separator);

@@ -32,18 +32,19 @@ public partial class SubForm
 
     void DrawCentered(Graphics g, string text, int y, int color = SC_WINDOW_BLACK, string? format = null)
     {
+        const int margin = 13;
         g.SetColor(color);
-        g.DrawString(format == null ? null : LF(format), text, DesignSize / 2, y, TopCenter);
+        TextLayout.Draw(format == null ? null : LF(format), g, text, margin, y, DesignSize - 2 * margin, 12, color, 0, TopCenter);
     }
 
     /// <summary>Words before a picture.</summary>
     void DrawPlate(Graphics g, string text, int y)
     {
-        const int room = 5, height = 15;
-        int width = g.StringWidth(text) + 2 * room, x = (DesignSize - width) / 2;
+        const int room = 5, height = 15, widest = 90;    // between the people at both sides
+        int word = Math.Min(g.StringWidth(text), widest), width = word + 2 * room, x = (DesignSize - width) / 2;
         g.FillRect(x, y - 2, width, height, Graphics.WHITE);
         g.DrawRect(x - 1, y - 3, width + 1, height + 1, SC_WINDOW_BLUE);
-        DrawCentered(g, text, y);
+        TextLayout.Draw(g, text, x + room, y, word, 12, SC_WINDOW_BLACK, 0, TopCenter);
     }
 
     int Step4 => frame_ % Walk / WalkFrames;

@@ -101,7 +101,7 @@ public partial class SubForm
     static void DrawScoreLine(Graphics g, string caption, long score, int y, int color)
     {
         const int topRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
-        g.DrawString(caption, 93, y, topRight, color);
+        TextLayout.Draw(g, caption, 17, y, 76, 12, color, 0, topRight);
         g.DrawString(Language.GetLanguageCode() == "en-US" ? $"{Comma(score)} pts" : LT("<0>点", Comma(score)), 213, y, topRight, color);
     }
 
@@ -136,8 +136,6 @@ public partial class SubForm
     void DrawAddedPoints(Graphics g)
     {
         string points = Comma(p_data.clear_point[clearPoint_index][1]), added = LT("点追加!!");
-        int width = g.StringWidth(points), x = (DesignSize - width - g.StringWidth(added)) / 2;
-        g.DrawString(points, x, 105, Graphics.ANCHOR_LEFT, SC_WINDOW_BLUE);
-        g.DrawString(added, x + width, 105, Graphics.ANCHOR_LEFT, SC_WINDOW_BLACK);
+        DrawPieces(g, 105, (points, 0, SC_WINDOW_BLUE), (added, 0, SC_WINDOW_BLACK));
     }
 }

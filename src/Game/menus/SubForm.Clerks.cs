@@ -181,9 +181,7 @@ public partial class SubForm
         g.DrawString(LT("<0>さん", shown.name_), 84, 73, TopLeft, SC_WINDOW_BLACK);
 
         string quality = $"{LT("<0>系店舗", LT(TenantData.KIND_NAME[shown.bonus_tenantKind_]))}  {LT("品質")} ", rise = LT("<0>ｱｯﾌﾟ", shown.bonus_param_);
-        int width = g.StringWidth(quality), x = (DesignSize - width - g.StringWidth(rise)) / 2;
-        g.DrawString(quality, x, 98, TopLeft, SC_WINDOW_BLUE);
-        g.DrawString(rise, x + width, 98, TopLeft, SC_WINDOW_BLACK);
+        DrawPieces(g, 98, (quality, 0, SC_WINDOW_BLUE), (rise, 0, SC_WINDOW_BLACK));
 
         Figure("気配り", 26, 117);
         Figure("察知力", 130, 117);

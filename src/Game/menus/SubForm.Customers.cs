@@ -242,10 +242,7 @@ public partial class SubForm
         apdat_.DrawBox2(g, 24, 91, 219, 140);
         int needed = guest.toRegular_numCome.Length > 0 ? guest.toRegular_numCome[0] : 0;
         string condition = LT(guest.toRegular_hintParam), count = Comma(needed), result = LT("で常連に変化");
-        int width = g.StringWidth(condition) + (Jp() ? 3 : 7), countWidth = g.StringWidth(count) + 3, x = (DesignSize - width - countWidth - g.StringWidth(result)) / 2;
-        g.DrawString(condition, x, 74, TopLeft, SC_WINDOW_GRAY);
-        g.DrawString(count, x + width, 74, TopLeft, SC_WINDOW_BLUE);
-        g.DrawString(result, x + width + countWidth, 74, TopLeft, SC_WINDOW_BLACK);
+        DrawPieces(g, 74, (condition, Jp() ? 3 : 7, SC_WINDOW_GRAY), (count, 3, SC_WINDOW_BLUE), (result, 0, SC_WINDOW_BLACK));
         textLay_.Draw(g, 32, 101);
         g.DrawImage(apdat_.resHuman_.img[guest.imgId_], 161, 141, 0, 0, 14, 23);
         TextLayout.Draw(g, guest.job_, 40, 150, 110, 13, SC_WINDOW_BLACK, 0);

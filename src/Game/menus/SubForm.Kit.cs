@@ -40,6 +40,21 @@ public partial class SubForm
         }
     }
 
+    /// <summary>Pieces of one line in their own colours, in the middle of the page. Too long a line gets smaller letters.</summary>
+    static void DrawPieces(Graphics g, int y, params ReadOnlySpan<(string Text, int Gap, int Color)> pieces)
+    {
+        const int room = 204;
+        int width = 0;
+        foreach (var (text, gap, _) in pieces) width += g.StringWidth(text) + gap;
+        float scale = Math.Min(1, (float)room / width), x = (DesignSize - Math.Min(width, room)) / 2;
+        foreach (var (text, gap, color) in pieces)
+        {
+            int own = g.StringWidth(text);
+            TextLayout.Draw(g, text, x, y, scale < 1 ? own * scale : own + 1, 12, color, 0);
+            x += (own + gap) * scale;
+        }
+    }
+
     /// <summary>The mark of what the player hasn't used yet.</summary>
     void DrawNew(Graphics g, int x, int y)
     {

@@ -134,7 +134,7 @@ public partial class SubForm
     {
         apdat_.DrawWindow(g, 222, 204, 0, "ﾗﾝｸｱｯﾌﾟ");
         apdat_.DrawBox(g, 17, 55, 224, 198);
-        g.DrawString(StoreName, 33, 39, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, SC_WINDOW_BLACK);
+        TextLayout.Draw(g, StoreName, 33, 39, 110, 12, SC_WINDOW_BLACK, 0);
         for (int i = 0; i < BestLevel; i++) g.DrawImage(apdat_.resCom2_.img[18], 146 + 13 * i, 39, i < p_data.depart_lv ? 0 : 11, 0, 11, 12);
         if (p_data.depart_lv >= BestLevel) return;
         var goal = apdat_.ranking_eva[p_data.depart_lv];
@@ -156,7 +156,7 @@ public partial class SubForm
                 Text(amounts[i], 169, y, Graphics.ANCHOR_RIGHT, SC_WINDOW_BLACK);
             }
             else Text(LT("<0>を建設する", apdat_.chipModels_K_[goal.monthRankUp_term_tenantId].name_), 90, y, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
-            Text(p_data.flg_rup[i] ? "達成" : "未達成", 199, y, Graphics.ANCHOR_CENTER, p_data.flg_rup[i] ? SC_WINDOW_BLACK : SC_WINDOW_RED);
+            TextLayout.Draw(LF("10"), g, p_data.flg_rup[i] ? "達成" : "未達成", 175, y, 48, 12, p_data.flg_rup[i] ? SC_WINDOW_BLACK : SC_WINDOW_RED, 0, TopCenter);
         }
         DrawCommand(g, value1_ == MayApply ? "申請する" : "閉じる", 120, 204);
 

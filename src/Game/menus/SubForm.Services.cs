@@ -80,9 +80,10 @@ public partial class SubForm
         DrawShopPicture(g, Model, 146, 139);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_WNDCORNER2]?.DrawFrame(g, 176, 134, apdat_.resCom2_.img, tail, -1);
         TextLayout.Draw(g, text_, 26, 104, 187, 20, SC_WINDOW_BLACK, 0, TopCenter);
-        g.DrawString(LF("11,-15"), "難度", 36, 141, TopLeft, SC_WINDOW_BLUE);
-        g.DrawString(LF("11"), GetStrServiceIntroduce(service_, Shop), En() ? 108 : 102, 141, TopCenter, SC_WINDOW_BLACK);
-        g.DrawString("費用", 36, 159, TopLeft, SC_WINDOW_BLUE);
+        const int wordRoom = 60;
+        TextLayout.Draw(LF("11,-15"), g, "難度", 36, 141, 56, 12, SC_WINDOW_BLUE, 0, TopLeft);
+        TextLayout.Draw(LF("11"), g, GetStrServiceIntroduce(service_, Shop), (En() ? 108 : 102) - wordRoom / 2, 141, wordRoom, 12, SC_WINDOW_BLACK, 0, TopCenter);
+        TextLayout.Draw(g, "費用", 36, 159, 40, 12, SC_WINDOW_BLUE, 0);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_HEARTBAR], 78, 157, 0, 0, 15, 15);
         apdat_.DrawNumImage(g, p_data.num_heart < Cost ? AppData.RESCOM2_SEB_NUMBER05 : Digits, Cost, 111, 160, 0, Graphics.ANCHOR_RIGHT);
         DrawAttempts(g, Shop.service_knowhow + 1);
@@ -107,7 +108,7 @@ public partial class SubForm
     {
         const int word = 18;
         if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "回目", x - 10, y + 5, 36, Graphics.GetColorOfRGB(255, 255, 104), Graphics.GetColorOfRGB(113, 57, 26),
+            DrawStringBold_colorAndFontSizeAndWidth(g, "回目", x - 10, y + 5, 24, Graphics.GetColorOfRGB(255, 255, 104), Graphics.GetColorOfRGB(113, 57, 26),
                 12, Graphics.ANCHOR_MIDDLE);
         else DrawCommonSheet(g, x, y, Digits, AppData.RESCOM2_IMG_NUMBER00, word);
     }
@@ -176,7 +177,7 @@ public partial class SubForm
         {
             if (on && Shop.service_id[slot] != Service.HIGHQUALITYITEM_ID) DrawIconUp(g, 23, y - 8);
             else DrawCommonSheet(g, 23, y - 8, AppData.RESCOM2_SEB_ICON_ITEM, AppData.RESCOM2_IMG_ICON_ITEM, on ? onIcon : offIcon);
-            g.DrawString(service.name_, 45, y - 6, TopLeft, on ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
+            TextLayout.Draw(g, service.name_, 45, y - 6, on ? 108 : 160, 12, on ? SC_WINDOW_BLACK : SC_WINDOW_GRAY, 0);
         }
         else
         {

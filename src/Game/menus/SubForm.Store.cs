@@ -133,11 +133,8 @@ public partial class SubForm
         DrawYearChart(g, profits, 23, 77);
         Sum("年間利益", profits.Sum(), 189);
 
-        void Sum(string name, int profit, int y)
-        {
-            g.DrawString(name, 81, y, TopLeft, SC_WINDOW_BLUE);
-            g.DrawString(YEN("万", profit), 220, y, TopRight, profit < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
-        }
+        void Sum(string name, int profit, int y) =>
+            DrawAmount(g, name, YEN("万", profit), y, SC_WINDOW_BLUE, profit < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
     }
 
     /// <summary>Twelve bars over the names of the months; losses have a colour of their own. Pointing at one chooses the month, <see cref="value1_"/>.</summary>

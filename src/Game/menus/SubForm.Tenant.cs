@@ -93,12 +93,18 @@ public partial class SubForm
         for (int month = 0; month < Months; month++) profits[month] = shop.report_month_plus[select_][month] - shop.report_month_minus[select_][month];
         int profit = profits[value1_], ofYear = shop.GetReportYear(select_);
         DrawPageArrows(g, 35);
-        g.DrawString(LF(",-10"), select_ == 0 ? "今年" : "去年", 29, 52, TopLeft, SC_WINDOW_BLACK);
-        g.DrawString("月間利益", 81, 52, TopLeft, SC_WINDOW_BLUE);
-        g.DrawString(YEN("万", profit), 220, 52, TopRight, profit < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
+        TextLayout.Draw(LF(",-10"), g, select_ == 0 ? "今年" : "去年", 29, 52, 58, 12, SC_WINDOW_BLACK, 0, TopLeft);
+        DrawAmount(g, "月間利益", YEN("万", profit), 52, SC_WINDOW_BLUE, profit < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
         DrawYearChart(g, profits, 23, 77);
-        g.DrawString("年間利益", 81, 194, TopLeft, ofYear < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
-        g.DrawString(YEN("万", ofYear), 220, 194, TopRight, SC_WINDOW_BLACK);
+        DrawAmount(g, "年間利益", YEN("万", ofYear), 194, ofYear < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK, SC_WINDOW_BLACK);
+    }
+
+    /// <summary>What stands over and under a year's chart.</summary>
+    static void DrawAmount(Graphics g, string name, string amount, int y, int nameColor, int color)
+    {
+        const int left = 81, right = 220, gap = 4;
+        TextLayout.Draw(g, name, left, y, right - g.StringWidth(amount) - gap - left, 12, nameColor, 0);
+        g.DrawString(amount, right, y, TopRight, color);
     }
 
     void UpdateModel()

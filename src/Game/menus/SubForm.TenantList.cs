@@ -86,7 +86,13 @@ public partial class SubForm
         DrawPageArrows(g, 31);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 28, 45, 16, 0, 16, 20);
         TextLayout.Draw(g, "店舗名", 59, 49, 65, 11, SC_WINDOW_GRAY, 0);
-        foreach (var (text, x, format) in shopHeadings_[page_]) g.DrawString(LF(format), text, x, 49, TopLeft, SC_WINDOW_GRAY);
+        var headings = shopHeadings_[page_];
+        for (int i = 0; i < headings.Length; i++)
+        {
+            var (text, x, format) = headings[i];
+            int right = i + 1 < headings.Length ? headings[i + 1].X : 231;
+            TextLayout.Draw(LF(format), g, text, x, 49, right - x - 2, 12, SC_WINDOW_GRAY, 0, TopLeft);
+        }
         DrawObjectCount(g, "店舗", 14, p_data.tenantData_v.Count, 60);
         DrawObjectCount(g, "階段", Jp() ? 68 : 64, p_data.num_stair, 112);
         if (p_data.chipModel_find[3]) DrawObjectCount(g, "ｴｽｶﾚｰﾀ", 116, p_data.num_escalator, 170);
@@ -187,8 +193,8 @@ public partial class SubForm
         apdat_.DrawBox(g, 18, 75, 224, 180);
         DrawPageArrows(g, 47);
         g.DrawString(page_ == 0 ? "月間" : "年間", 29, 61, TopLeft, SC_WINDOW_BLACK);
-        g.DrawString(LF(",+8"), "収入", 98, 61, TopLeft, SC_WINDOW_GRAY);
-        g.DrawString(LF(",-8"), "支出", 174, 61, TopLeft, SC_WINDOW_GRAY);
+        TextLayout.Draw(LF(",+8"), g, "収入", 98, 61, 56, 12, SC_WINDOW_GRAY, 0, TopLeft);
+        TextLayout.Draw(LF(",-8"), g, "支出", 174, 61, 56, 12, SC_WINDOW_GRAY, 0, TopLeft);
         for (int i = 0; i <= accounts_.Length; i++)
         {
             int y = 82 + 16 * i;
@@ -235,7 +241,7 @@ public partial class SubForm
         apdat_.DrawBox2(g, 25, 114, 217, 167);
         DrawShopPicture(g, Model, 44, 74);
         DrawLvUp(g, 51, 68);
-        g.DrawString(Model.name_, 167, 77, TopCenter, SC_WINDOW_BLACK);
+        TextLayout.Draw(g, Model.name_, 114, 77, 106, 12, SC_WINDOW_BLACK, 0, TopCenter);
         DrawLv(g, 154, 93);
         apdat_.DrawNumImage(g, Digits, Shop.tenant_lv + 1, 171, 94);
         DrawTenantInfo(g, 60, priceY, 2);

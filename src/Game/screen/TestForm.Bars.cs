@@ -175,7 +175,7 @@ public partial class TestForm
         if (cell is not { flg_exist: true, chip_tenant: not null } || Head(cell).tenantData is not { } shop) return;
         int y = Bottom + 6;
         var format = LF("10,,+1");
-        g.DrawString(format, "在庫 ", right - 140, y, TopLeft, barText_);
+        TextLayout.Draw(format, g, "在庫 ", right - 140, y, 30, 12, barText_, 0, TopLeft);
         g.DrawString(format, StockText(shop.stock), right - 90, y, TopRight, barText_);
         g.DrawString(format, NumberText(shop.GetStock_max()), right - 70, y, TopRight, barText_);
     }

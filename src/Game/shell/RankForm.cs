@@ -69,9 +69,10 @@ public class RankForm : MyFormBase
         g.DrawString(points ? "最高クリアポイント" : LT("<0>年までの最高資金", LastYear), 120, 59, TopCenter, heading);
         DrawStreet(g, score);
         g.DrawString(apdat_.sysSave_.strs[page_], 120, 160, TopCenter, Graphics.GetColorOfRGB(0, 0, 60));
-        g.DrawString("ﾊｲｽｺｱ", 58, 180, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, heading);
+        const int left = 58, right = 186, gap = 4;
         string value = points ? UNI("P", score) + (Jp() ? "" : LT("点")) : YEN("万円", score);
-        g.DrawString(value, 186, 180, TopRight, Graphics.GetColorOfRGB(200, 100, 60));
+        TextLayout.Draw(g, "ﾊｲｽｺｱ", left, 180, right - g.StringWidth(value) - gap - left, 12, heading, 0);
+        g.DrawString(value, right, 180, TopRight, Graphics.GetColorOfRGB(200, 100, 60));
     }
 
     void DrawArrow(Graphics g, int x, int frame, int key)
@@ -87,6 +88,11 @@ public class RankForm : MyFormBase
         var (more, much) = Thresholds[page_];
         int[] houses = Streets[score == 0 ? 0 : score > much ? 3 : score > more ? 2 : 1];
         for (int i = 0; i < houses.Length; i++)
-            if (houses[i] != NoHouse) g.DrawImage(apdat_.resArea_.img[houses[i]], 44 + 52 * i + Places[houses[i]].X, 100 + Places[houses[i]].Y);
+        {
+            if (houses[i] == NoHouse || apdat_.resArea_.img[houses[i]] is not { } house) continue;
+            int x = 44 + 52 * i + Places[houses[i]].X, y = 100 + Places[houses[i]].Y;
+            g.DrawImage(house, x, y);
+            if (houses[i] == SubForm.HouseForSale) SubForm.DrawForSale(g, house, x, y);
+        }
     }
 }

@@ -20,6 +20,20 @@ public sealed class BalloonTests : IDisposable
         Assert.Equal([(2f, -1f, -1f, 0), (2f, -1f, -1f, 1)], calls);
     }
 
+    /// <summary>Without frame and text the balloon itself has no size.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(150, false)]
+    public void AClipHidesOnlyWhatLiesOutside(int from, bool seen)
+    {
+        var balloon = WithoutFrame();
+        bool called = false;
+        balloon.SetSpace(0, 0, 0, 0, (_, _, _, _) => called = true);
+        balloon.SetClip(from, 0, 200 - from, 200);
+        balloon.Draw(g, 100, 100);
+        Assert.Equal(seen, called);
+    }
+
     /// <summary>Nothing that reaches out of the balloon may lie over what a mask keeps free.</summary>
     [Theory]
     [InlineData(0, 0, 200, 50, 0, 50, 200, 150)]

@@ -50,16 +50,20 @@ static partial class PracticePacks
         return text.Append('⟧').ToString();
     }
 
-    /// <summary>A letter for each Japanese one.</summary>
+    /// <summary>A letter for each Japanese one, and for every two of the narrow ones.</summary>
     static string Chinese(string japanese)
     {
         var text = new StringBuilder();
-        int next = japanese.Aggregate(0, (sum, letter) => (sum * 31 + letter) % Letters.Length);
+        int next = japanese.Aggregate(0, (sum, letter) => (sum * 31 + letter) % Letters.Length), narrow = 0;
         foreach (string part in Markup().Split(japanese))
         {
             if (Markup().IsMatch(part)) text.Append(part);
             else foreach (char letter in part)
-                if (letter is not (' ' or '　')) text.Append(char.IsAsciiDigit(letter) ? letter : Letters[next++ % Letters.Length]);
+            {
+                bool isNarrow = letter is < '\u0080' or >= '｡' and <= 'ﾟ';
+                if (char.IsAsciiDigit(letter)) text.Append(letter);
+                else if (letter is not (' ' or '　') && !(isNarrow && narrow++ % 2 == 1)) text.Append(Letters[next++ % Letters.Length]);
+            }
         }
         return text.ToString();
     }

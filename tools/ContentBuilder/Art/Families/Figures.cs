@@ -22,7 +22,7 @@ sealed class Figures : Family
         Paint(Set, 17, "lv", 16, 12, Level),
         Paint(Set, 19, "digits-happy", 60, 7, Happy),
         Paint(Set, 43, "digits-rise", 88, 9, canvas => Rimmed(canvas, Rise, '+')),
-        Paint(Set, 44, "word-level-up", 54, 12, LevelUp),
+        .. PaintWord(Set, 44, "word-level-up", 54, 12, "LEVEL UP!!", "LEVEL UP!!", LevelUp),
         Paint(Set, 48, "digits-fall", 90, 9, canvas => Rimmed(canvas, Fall, '-')),
         Paint(Set, 111, "dollar", 8, 10, canvas => canvas.Spans(1, 1, Dark.Base, "2-3 1-5 0-1 1-4 4-5 0-4 2-3")),
     ];
@@ -122,12 +122,12 @@ sealed class Figures : Family
     }
 
     /// <summary>On a plate of its own: behind it are striped awnings, and it stays until somebody looks.</summary>
-    static void LevelUp(Canvas canvas)
+    static void LevelUp(Canvas canvas, string word)
     {
         canvas.Plate(0, 0, 54, 12, Red4, 2);
         canvas.Plate(1, 1, 52, 10, Gold2);
         canvas.Row(2, 51, 1, Gold1);
         canvas.Row(2, 51, 10, Gold3);
-        canvas.Write("LEVEL UP!!", 0, 0, 54, 12, Red3);
+        canvas.Write(word, 0, 0, 54, 12, Red3);
     }
 }
