@@ -49,6 +49,7 @@ static class TourScenario
         play.Do(Signs);
         play.Frames(2);
         Show("signs");
+        play.Do(() => Shop.stock = Shop.GetStock_max());
         play.Do(() => PlayerData.GetInstance().flg_fever = PlayerData.fever_cnt = 0);
         play.Do(() => AppData.GetInstance().frmTest_.BuildMode(Shop.parent.chip_tenant!.id_));
         play.Frames(5);
@@ -103,7 +104,7 @@ static class TourScenario
         var shops = PlayerData.GetInstance().tenantData_v;
         int[] signs = [Tenant.FLG_FUKIDASHI_SPFLOOR, Tenant.FLG_FUKIDASHI_OPEN, Tenant.FLG_FUKIDASHI_COMPATIBLE];
         for (int i = 0; i < signs.Length; i++) shops[i + 1].parent.Regist_tf(signs[i]);
-        (Shop.parent.flg_business, Shop.parent.cnt_shutter, Shop.parent.cnt_shutterFukidashi) = (false, 0, 0);
+        (Shop.stock, Shop.parent.flg_business, Shop.parent.cnt_shutter, Shop.parent.cnt_shutterFukidashi) = (0, false, 0, 0);
     }
 
     static void Resize(Driver play, (int Width, int Height) size)
