@@ -21,7 +21,7 @@ public partial class AppData
     /// <summary>Whether people's balloons, income marks and shopping bags are drawn.</summary>
     public static int FLG_FUKIDASHI_DISP = 1, FLG_NYUUKIN = 1, FLG_SHOPPING_BAG = 1;
 
-    /// <summary>What the searches for routes cost, for developers.</summary>
+    /// <summary>Searches for routes in this frame; for developers, places that the last one finished, and its milliseconds.</summary>
     public static int NUM_MOVESEARCH, ROOPCNT_MOVESEARCH;
     public static long TIME_MOVESEARCH;
 

@@ -32,7 +32,7 @@ public partial class PlayerData
     public const int SEASON_SPRING = 0, SEASON_SUMMER = 1, SEASON_AUTUMN = 2, SEASON_WINTER = 3;
     public const int MIDDLEWINDOW_MODE_REPORT = 0, MIDDLEWINDOW_MODE_SALE = 1;
 
-    /// <summary>Bits of flg_eventAct: talks and events that were shown once. Two share a bit.</summary>
+    /// <summary>Bits of flg_eventAct: talks and events that were shown once.</summary>
     public const int
         EVENT_ACT_ENDING = 1 << 0, EVENT_ACT_RIVALAPPEAR = 1 << 1, EVENT_ACT_INIT_BUILD = 1 << 2,
         EVENT_ACT_INIT_BUILDSTEP = 1 << 3, EVENT_ACT_INIT_BUILDEQUIP = 1 << 4, EVENT_ACT_INIT_BUILDSPECIAL = 1 << 5,

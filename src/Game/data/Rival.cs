@@ -70,18 +70,8 @@ public partial class Rival : BaseData
 
     void Appear()
     {
-        int[] save = Data.save_.ints;
-        name_ = MyFormBase.LT(firstNames[GameUtil.Random(firstNames.Length)]) + MyFormBase.LT(lastNames[GameUtil.Random(lastNames.Length)]);
-        int[] player = Player.GetAreaEva();
-        int age = GameUtil.RateConvert(save[AppData.SAVEI_YEAR] * 12 + save[AppData.SAVEI_MONTH], 0, 192, 0, 100, true);
-        for (int i = 0; i < eva_.Length; i++)
-        {
-            strong_[i] = GameUtil.RateConvert(GameUtil.Random(100), 0, 99, 0, age, true);
-            int grown = eva_[i] == 0 ? player[i] : (eva_[i] + RIVALEVA_GROW_POINT + player[i]) / 2;
-            // However fast the player's store has grown since the last one: nobody opens beside it who is weaker from the start.
-            eva_[i] = Math.Max(grown, player[i] - strong_[i]);
-        }
-        decline_ = 0;
+        DecideName();
+        SetRivalParam();
         Array.Clear(rival_income);
         base_incomeData = 0;
         Player.SetDepartSharePoint();
@@ -91,6 +81,24 @@ public partial class Rival : BaseData
         Push(new(SubForm.TYPE_EVENT_RIVALAPPEAR));
         Push(SubForm.MakeTalkForm(OpenTalk, null));
         (exist_month, mode_) = (0, MODE_EXIST);
+    }
+
+    void DecideName() =>
+        name_ = MyFormBase.LT(firstNames[GameUtil.Random(firstNames.Length)]) + MyFormBase.LT(lastNames[GameUtil.Random(lastNames.Length)]);
+
+    /// <summary>The older the game, the stronger it may be.</summary>
+    void SetRivalParam()
+    {
+        int[] player = Player.GetAreaEva(), save = Data.save_.ints;
+        int age = GameUtil.RateConvert(save[AppData.SAVEI_YEAR] * 12 + save[AppData.SAVEI_MONTH], 0, 192, 0, 100, true);
+        for (int i = 0; i < eva_.Length; i++)
+        {
+            strong_[i] = GameUtil.RateConvert(GameUtil.Random(100), 0, 99, 0, age, true);
+            int grown = eva_[i] == 0 ? player[i] : (eva_[i] + RIVALEVA_GROW_POINT + player[i]) / 2;
+            // However fast the player's store has grown since the last one: nobody opens beside it who is weaker from the start.
+            eva_[i] = Math.Max(grown, player[i] - strong_[i]);
+        }
+        decline_ = 0;
     }
 
     /// <summary>By its share, measured by what the player's shops took last month: a town that spends more spends more there, too.</summary>

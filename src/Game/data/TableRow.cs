@@ -22,12 +22,11 @@ sealed class TableRow(string row)
     /// <summary>One cell with lists between "&amp;".</summary>
     public int[][] Lists() => AppData.GetInt2Array(Text());
 
-    /// <summary>All cells that are left.</summary>
+    /// <summary>All cells that are left: at least one, and the tabs between them.</summary>
     public string Rest()
     {
-        string first = Text();
-        string rest = string.Join('\t', cells_[next_..]);
-        next_ = cells_.Length;
-        return rest == "" ? first : first + "\t" + rest;
+        string rest = Text();
+        while (next_ < cells_.Length) rest += "\t" + Text();
+        return rest;
     }
 }

@@ -3,7 +3,10 @@ namespace game_lumo;
 // What the select key does on the map: it tells about people and shops, and gives shops their next level.
 public partial class Camera
 {
-    const int HIT_R = 6, PersonWidth = 14, PersonHeight = 23;
+    /// <summary>Side of the square with which the cursor touches people; with 1 it is drawn, for checking.</summary>
+    public static int HIT_R = 6, FLG_DISP_HITR;
+
+    const int PersonWidth = 14, PersonHeight = 23;
     const int CursorImage = 2, RunningCursorImage = 38, MarkerImage = 26;
 
     static AppData Data => AppData.GetInstance();
@@ -150,6 +153,11 @@ public partial class Camera
             int[] at = ConvertScreenToCamera(cursor_pos);
             bool runs = camera_mode is CAMERA_MODE_SCOPE_NORMAL or CAMERA_MODE_AUTO_FOCUS2;
             g.DrawImage(runs ? Data.resCom2_.img[RunningCursorImage] : Data.resCom_.img[CursorImage], at[0], at[1]);
+            if (FLG_DISP_HITR == 1 && !runs)
+            {
+                g.SetColor(255, 255, 0);
+                g.DrawRect(at[0] - HIT_R / 2, at[1] - HIT_R / 2, HIT_R, HIT_R);
+            }
         }
         if (scope_obj == null || pursuitHuman || camera_mode == CAMERA_MODE_TENANTCUSTOMER) return;
         int[] person = ConvertGlobalToCamera(scope_obj.pos, convertGlobalToScreen_tmp);

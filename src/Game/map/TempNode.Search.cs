@@ -7,11 +7,19 @@ public partial class TempNode
     public Vector<int[]>? GetRouteData(MovePoint start, MovePoint goal)
     {
         AppData.NUM_MOVESEARCH++;
-        return Search(start, goal) == null ? null : WayBack(start, goal);
+        long begun = Config.DEBUG ? JSystem.CurrentTimeMillis() : 0;
+        var found = Search(start, goal);
+        if (Config.DEBUG) (AppData.ROOPCNT_MOVESEARCH, AppData.TIME_MOVESEARCH) = (node.Count(point => point.done), JSystem.CurrentTimeMillis() - begun);
+        return found == null ? null : WayBack(start, goal);
     }
 
     /// <summary>The same to the nearest place on the ground floor.</summary>
-    public Vector<int[]>? GetRouteDataReturn(MovePoint start) => Search(start, null) is { } exit ? WayBack(start, exit) : null;
+    public Vector<int[]>? GetRouteDataReturn(MovePoint start)
+    {
+        if (Search(start, null) is { } exit) return WayBack(start, exit);
+        Log.Info("■TempNode getRouteDataReturn() point_1F == null");
+        return null;
+    }
 
     /// <summary>Answers the goal, or without one the first place of the ground floor that is reached.</summary>
     MovePoint? Search(MovePoint start, MovePoint? goal)
