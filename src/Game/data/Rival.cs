@@ -73,7 +73,8 @@ public partial class Rival : BaseData
         DecideName();
         SetRivalParam();
         Array.Clear(rival_income);
-        base_incomeData = 0;
+        int month = Data.save_.ints[AppData.SAVEI_MONTH];
+        base_incomeData = Math.Max(month > 0 ? Player.GetAllTenantIncome(month - 1) : Player.GetAllTenantIncome(1, 11), 100);
         Player.SetDepartSharePoint();
         SetIncomeParam();
         rival_departLv = GameUtil.AddRand(Player.depart_lv, -1, 1, 0, 5);
@@ -86,28 +87,21 @@ public partial class Rival : BaseData
     void DecideName() =>
         name_ = MyFormBase.LT(firstNames[GameUtil.Random(firstNames.Length)]) + MyFormBase.LT(lastNames[GameUtil.Random(lastNames.Length)]);
 
-    /// <summary>The older the game, the stronger it may be.</summary>
+    /// <summary>Between the last one and the player's store; the older the game, the stronger it may be.</summary>
     void SetRivalParam()
     {
         int[] player = Player.GetAreaEva(), save = Data.save_.ints;
         int age = GameUtil.RateConvert(save[AppData.SAVEI_YEAR] * 12 + save[AppData.SAVEI_MONTH], 0, 192, 0, 100, true);
         for (int i = 0; i < eva_.Length; i++)
         {
+            eva_[i] = eva_[i] == 0 ? player[i] : (eva_[i] + RIVALEVA_GROW_POINT + player[i]) / 2;
             strong_[i] = GameUtil.RateConvert(GameUtil.Random(100), 0, 99, 0, age, true);
-            int grown = eva_[i] == 0 ? player[i] : (eva_[i] + RIVALEVA_GROW_POINT + player[i]) / 2;
-            // However fast the player's store has grown since the last one: nobody opens beside it who is weaker from the start.
-            eva_[i] = Math.Max(grown, player[i] - strong_[i]);
         }
         decline_ = 0;
     }
 
-    /// <summary>By its share, measured by what the player's shops took last month: a town that spends more spends more there, too.</summary>
-    void SetIncomeParam()
-    {
-        int month = Data.save_.ints[AppData.SAVEI_MONTH];
-        base_incomeData = Math.Max(month > 0 ? Player.GetAllTenantIncome(month - 1) : Player.GetAllTenantIncome(1, 11), Math.Max(100, base_incomeData));
-        rival_income[0] = GameUtil.RateConvert(rival_share[0].Sum(), 0, 150, -(base_incomeData / 4), base_incomeData, true);
-    }
+    /// <summary>By its share, measured by what the player's shops took before it opened.</summary>
+    void SetIncomeParam() => rival_income[0] = GameUtil.RateConvert(rival_share[0].Sum(), 0, 150, -(base_incomeData / 4), base_incomeData, true);
 
     /// <summary>It gets weaker each spring and autumn, and gives up when hardly anybody comes.</summary>
     public void Update_month()

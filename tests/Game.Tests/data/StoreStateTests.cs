@@ -219,20 +219,22 @@ public sealed class StoreStateTests : IDisposable
         Assert.Equal(lost, store.Data.customer.Count(guest => guest.flg_inRivalDepart));
     }
 
-    /// <summary>However far the player's store has left the last one behind, or is behind it.</summary>
+    /// <summary>The first one is the player's equal, each other one stands between the last and the player's store.</summary>
     [Theory]
     [InlineData(0)]
-    [InlineData(1)]
+    [InlineData(300)]
     [InlineData(900)]
-    public void A_rival_opens_with_a_share_that_is_felt(int last)
+    public void A_rival_grows_with_the_store(int last)
     {
         foreach (var area in store.Data.apart_area) area.task_lv = area.task_data.Count;
+        int[] own = Player.GetAreaEva()[..3];
         var rival = Rival.GetInstance();
         Array.Fill(rival.eva_, last);
         (rival.mode_, rival.rivalCnt_) = (Rival.MODE_NOTAPPEAR, 1);
         rival.Update(AppData.FRAME_TIME);
         Assert.True(rival.ChExistNow());
-        Assert.All(Player.depart_share, share => Assert.InRange(share, 20, 61));
+        Assert.Equal(own.Select(eva => last == 0 ? eva : (last + 30 + eva) / 2), rival.eva_);
+        Assert.Equal(Player.depart_share.Select(share => 100 - share), rival.rival_share[0]);
     }
 
     [Fact]
