@@ -61,7 +61,7 @@ static class FormsScenario
 
         void ChooseLanguages()
         {
-            string[] languages = ["English", "日本語", "Français", "Deutsch", "Italiano", "Español", "Português"];
+            string[] languages = ["English", "日本語", "Français", "Deutsch", "ไทย", "हिंदी", "Português"];
             foreach (int count in new[] { 3, languages.Length })
             {
                 var form = new LanguageSelectForm(languages[..count], 0);

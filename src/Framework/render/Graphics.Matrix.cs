@@ -119,6 +119,9 @@ public partial class Graphics
         return dst;
     }
 
+    /// <summary>How high a square is drawn for its width.</summary>
+    public float GetProportion() => GetScreenMatrix(transform_).Proportion;
+
     public bool CheckLocalMatrix() => localMatrixStack_.Count > 0;
     public bool CheckLocalCoordinate() => localCoordinates_.Count > 0;
 

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace ruvod.vavoz.ui;
 
 /// <summary>
@@ -45,27 +47,41 @@ public class Balloon
     int leftSpace_, rightSpace_, topSpace_, bottomSpace_;
     Side leftSide_, rightSide_;
     BalloonRender2? render_;
-    bool isTail_ = true, isShadow_ = true;
-    int shadowColor_ = COLOR_SHADOW;
+    bool isTail_, isShadow_;
+    int shadowColor_;
 
-    public Balloon(string text, int color) => (Text, TextColor, Seb) = (text, color, Dovezudu.Balloon);
+    public Balloon(string text, int color) => Init(text, color);
+    public Balloon(Balloon from) => Init(from);
 
-    Balloon(Balloon from)
+    /// <summary>As new, but for how wide it may be.</summary>
+    [MemberNotNull(nameof(Text))]
+    public void Init(string text, int color)
+    {
+        SetSpace(0, 0, 0, 0, (BalloonRender2?)null);
+        maskList_.Clear();
+        (Text, TextColor, Seb, Scale, FontSize, Frame) = (text, color, Dovezudu.Balloon, 1, DefaultFontSize, 0);
+        (isTail_, isShadow_, shadowColor_, clip_) = (true, true, COLOR_SHADOW, null);
+    }
+
+    /// <summary>Like another, but for how wide it may be.</summary>
+    [MemberNotNull(nameof(Text))]
+    public void Init(Balloon from)
     {
         (Text, TextColor, Seb, Scale, FontSize) = (from.Text, from.TextColor, from.Seb, from.Scale, from.FontSize);
         (leftSpace_, rightSpace_, topSpace_, bottomSpace_, render_) = (from.leftSpace_, from.rightSpace_, from.topSpace_, from.bottomSpace_, from.render_);
         (leftSide_, rightSide_, Frame) = (from.leftSide_, from.rightSide_, from.Frame);
         (isTail_, isShadow_, shadowColor_, clip_) = (from.isTail_, from.isShadow_, from.shadowColor_, from.clip_);
+        maskList_.Clear();
         maskList_.AddRange(from.maskList_);
     }
 
     public string Text { get; set; }
     public int TextColor { get; set; }
-    public float Scale { get; set; } = 1;
+    public float Scale { get; set; }
 
     /// <summary>Null: the text alone.</summary>
     public Seb? Seb { get; set; }
-    public int FontSize { get; set; } = DefaultFontSize;
+    public int FontSize { get; set; }
 
     /// <summary>Wider texts shrink; 0 lets them be.</summary>
     public int WidthMax { get; set; }

@@ -22,12 +22,13 @@ public partial class TextLayout
 
     internal static int Number(string value) => int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
-    /// <summary>"0070FF" or "0,112,255".</summary>
+    /// <summary>"0070FF" or "0,112,255"; parts at the end may be missing.</summary>
     static int Color(string value)
     {
         if (int.TryParse(value, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int color)) return color | Graphics.BLACK;
         var parts = value.Split(',', StringSplitOptions.TrimEntries);
-        return parts.Length < 3 ? Graphics.BLACK : Graphics.GetColorOfRGB(Number(parts[0]), Number(parts[1]), Number(parts[2]));
+        for (int i = 0; i < Math.Min(3, parts.Length); i++) color |= Number(parts[i]) << (16 - 8 * i);
+        return color | Graphics.BLACK;
     }
 
     /// <summary>The state of one run through the text.</summary>
@@ -139,7 +140,9 @@ public partial class TextLayout
             {
                 int frame = block.Parameter(1, picture.Frame);
                 var r = frame < 0 ? picture.Seb.GetBRect() : picture.Seb.GetBRect(Math.Min(frame, picture.Seb.maxFrame_ - 1));
-                int own = picture.Margin + block.Parameter(3, picture.X) + r.X + r.Width;
+                float right = r.X + r.Width, bottom = r.Y + r.Height;
+                picture.Transform.MapPoints(ref right, ref bottom);
+                int own = picture.Margin + block.Parameter(3, picture.X) + (int)(right + 0.9f);
                 width = (int)(0.01f + working_.GetHeight() / PictographFontSize * (own * picture.Scale / 100));
             }
             Place(block, width, next);

@@ -258,6 +258,8 @@ public partial class TextLayout
     {
         if (scaleRatio_ != CurrentScale || showsButtons_ != Joystick.IsShown()) LayAgain();
         int color = g.GetColor(), left = pos_ / Letter;
+        float proportion = g.CheckLocalMatrix() ? g.GetProportion() : 1;
+        if (proportion < 1) g.PushMatrix(Matrix.ScaleTemporary(proportion, 1, 0, 0));    // letters aren't stretched sideways, so neither are their distances
         bool framed = g.BeginLocalCoordination(ref dx, ref dy);    // a matrix moves the pieces apart as it makes them larger
         Font.PushLocalizeSetting(false);
         DrawChecks(g, dx, dy);
@@ -275,6 +277,7 @@ public partial class TextLayout
             if (overArea_) g.PopClip();
             Font.PopLocalizeSetting();
             if (framed) g.EndLocalCoordination();
+            if (proportion < 1) g.PopMatrix();
             g.SetColor(color);
         }
         draw_++;

@@ -35,6 +35,10 @@ public class Matrix
     public void GetValues(float[] matrix) => Array.Copy(mtx_, matrix, matrix.Length);
     public bool IsIdentity() => mtx_.AsSpan().SequenceEqual(identityMatrix_);
 
+
+    /// <summary>How high a square becomes for its width, measured along its own sides: turning it changes nothing.</summary>
+    public float Proportion => MathF.Sqrt((mtx_[3] * mtx_[3] + mtx_[4] * mtx_[4]) / (mtx_[0] * mtx_[0] + mtx_[1] * mtx_[1]));
+
     public Matrix PostConcat(float[] transform) => Multiply(mtx_, transform);
     public Matrix PreConcat(float[] transform) => Multiply(transform, mtx_);
     public Matrix SetConcat(float[] a, float[] b) => SetValues(a).PostConcat(b);

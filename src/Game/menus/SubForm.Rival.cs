@@ -77,7 +77,8 @@ public partial class SubForm
 
     void DrawChartLabel(Graphics g)
     {
-        const int x = 129, y = 69, width = 59, height = 12, label = 105;
+        const int label = 105;
+        var (x, y, width, height) = TH() ? (119, 65, 68, 16) : (129, 69, 59, 12);    // Thai letters are high
         g.FillRect(x + 1, y + 1, width - 1, height - 1, Graphics.WHITE);
         g.DrawRect(x, y, width, height, Graphics.GetColorOfRGB(159, 175, 203));
         if (LanguageAddVersion()) TextLayout.Draw(g, "最近の売上", x + 1, y + 1, width - 1, height - 1, Graphics.GetColorOfRGB(86, 122, 239), 6, CenterMiddle);

@@ -23,6 +23,7 @@ public sealed class TextLayoutTests : IDisposable
     [Theory]
     [InlineData("<co=0070FF>青</co>い", "青|い", 0xFF0070FF, 0xFF000000)]
     [InlineData("<co=60,100,200>a<co=x>b", "a|b", 0xFF3C64C8, 0xFF000000)]
+    [InlineData("<co=60,100>a<co=0,256,0>b", "a|b", 0xFF3C6400, 0xFF010000)]
     [InlineData("<bo>a", "<bo>a", 0xFF000000, 0xFF000000)]
     [InlineData("a < b", "a < b", 0xFF000000, 0xFF000000)]
     [InlineData("<this is no tag but a long sentence>", "this is no tag but a long sentence>", 0xFF000000, 0xFF000000)]
@@ -61,17 +62,20 @@ public sealed class TextLayoutTests : IDisposable
         Assert.Equal([0, 14, 14], blocks.Select(block => (int)block.y_));
     }
 
-    [Fact]
-    public void PiecesGrowApartWithTheirMatrix()
+    [Theory]
+    [InlineData(2, 2, 48)]
+    [InlineData(3, 2, 48)]    // letters aren't stretched sideways
+    public void PiecesGrowApartWithTheirMatrix(float across, float down, float width)
     {
         var list = new DrawList();
         var g = new Graphics(list, 240, 240);
         var layout = Lay("ああ<co=ff0000>い");
         layout.Flush();
-        g.PushMatrix(Matrix.ScaleTemporary(2, 2, 0, 0));
+        g.PushMatrix(Matrix.ScaleTemporary(across, down, 0, 0));
         layout.Draw(g, 20, 30);
         g.PopMatrix();
-        Assert.Equal([(20f, 30f, 48f), (68, 30, 24)], list.Describe().Select(drawn => (drawn.X, drawn.Y, drawn.Width)));
+        Assert.False(g.CheckLocalMatrix());
+        Assert.Equal([(20f, 30f, width), (20 + width, 30, width / 2)], list.Describe().Select(drawn => (drawn.X, drawn.Y, drawn.Width)));
     }
 
     [Fact]

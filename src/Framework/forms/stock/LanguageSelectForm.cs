@@ -14,6 +14,9 @@ public class LanguageSelectForm(string[] languages, int index) : LibraryFormBase
     /// <summary>Languages whose table is made from the Japanese texts, and what tells their files apart.</summary>
     static readonly Dictionary<string, string> fromJapanese_ = new() { ["日本語"] = "_ja", ["中文(简体)"] = "_SC", ["中文(繁體)"] = "_TC", ["한국어"] = "_ko" };
 
+    /// <summary>Many computers lack their letters, so they are painted: from these rows of the picture on.</summary>
+    static readonly Dictionary<string, int> paintedTitles_ = new() { ["ไทย"] = 210, ["हिंदी"] = 252 };
+
     readonly bool draw2rows_ = languages.Length > OneColumn;
 
     /// <summary>The chosen row's number as text; null while nothing is chosen.</summary>
@@ -105,11 +108,23 @@ public class LanguageSelectForm(string[] languages, int index) : LibraryFormBase
             int x = left + (draw2rows_ ? i % 2 * (width / 2) : 0), y = top + HeadHeight + (draw2rows_ ? i / 2 : i) * rowHeight;
             if (i == index) Dovezudu.Window.DrawHorizontalLayer(g, x + 14, y + 4, column - 28, 3, 0);
             if (i == select_ || i != index) Dovezudu.Window.DrawHorizontalLayer(g, x + 16, y + 6, column - 32, i == select_ ? 2 : 1, 0);
-            TextLayout.Draw(g, languages[i], x + 20, y + 4, column - 40, rowHeight - 8, i == select_ ? SelectedColor : TextColor, 6,
-                Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            DrawLanguageTitle(g, languages[i], x, y, column, rowHeight, i == select_ ? SelectedColor : TextColor);
             AddTouch(ID_DLGCMD, (int)(place.X + place.Scale * x), (int)(place.Y + place.Scale * y),
                 (int)(place.Scale * column), (int)(place.Scale * rowHeight), Tv(VALUE_SELECT, i));
         }
+    }
+
+    static void DrawLanguageTitle(Graphics g, string title, float dx, float dy, int width, int height, int color)
+    {
+        const int picture = 16, pictureX = 104, pictureWidth = 152, pictureHeight = 42;
+        const float scale = 1 / 3f;
+        if (!paintedTitles_.TryGetValue(title, out int pictureY))
+        {
+            TextLayout.Draw(g, title, dx + 20, dy + 4, width - 40, height - 8, color, 6, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            return;
+        }
+        g.DrawScaledImage(Dovezudu.img[picture], dx + width / 2 - pictureWidth * scale / 2, dy + 7, pictureWidth * scale, pictureHeight * scale,
+            pictureX, pictureY, pictureWidth, pictureHeight);
     }
 
     /// <summary>For developers: the table that a translator fills.</summary>
