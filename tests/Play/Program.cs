@@ -33,6 +33,7 @@ static class Program
         ["online"] = OnlineScenario.Japanese,
         ["online-en"] = OnlineScenario.English,
         ["developer"] = DeveloperScenario.Tools,
+        ["developer-mouse"] = DeveloperMouse.Mouse,
         ["obstacles"] = ObstacleScenarios.Obstacles,
         ["kill"] = KillScenario.Killed,
         ["silence"] = SilenceScenario.Silence,

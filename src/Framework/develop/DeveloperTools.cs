@@ -4,7 +4,7 @@ namespace ruvod.vavoz.develop;
 /// All that those who build a game have beyond its players: measurements over the picture, logs, keys. There is one only
 /// behind the developers' switch; the living code asks for it at a few places, and players pay for none of it.
 /// </summary>
-public class DeveloperTools
+public partial class DeveloperTools
 {
     const long Second = 1000;
 
@@ -15,6 +15,7 @@ public class DeveloperTools
     {
         words_ = words;
         TimeSkip = new(IsOn("DEVCMD_TIMESKIP"));
+        Bezel = new(IsOn("BEZEL"));
         Configure();
     }
 
@@ -64,6 +65,8 @@ public class DeveloperTools
     public virtual void Begin()
     {
         Profiler.FrameUpdate();
+        Bezel.Update();
+        PaintTool.Update(FirstSurface);
         var input = Machine.Current.Input;
         if (input.WentDown(KeyCode.Alpha0)) Profiler.ChangePattern();
         if (input.WentDown(KeyCode.Alpha9)) DrawLog.Start();
@@ -74,6 +77,7 @@ public class DeveloperTools
     /// <summary>Over the picture, when the surfaces are drawn.</summary>
     public virtual void Draw(Graphics g)
     {
+        DrawOverSurfaces(g);
         long now = JSystem.CurrentTimeMillis();
         if (now - lastSecond_ >= Second)
         {

@@ -18,6 +18,9 @@ public sealed class TimeSkip(bool enabled)
 
     public bool IsRunning { get; private set; }
 
+    /// <summary>The program's time when its clock began to run.</summary>
+    public long BeginTime { get; private set; }
+
     /// <summary>The button is held, and not for the clock.</summary>
     public bool IsGameSkip => right_ && !IsRunning;
 
@@ -51,7 +54,7 @@ public sealed class TimeSkip(bool enabled)
         if (enabled)
         {
             if (press_ == 0) press_ = now;
-            else if (release_ != 0 && now - release_ <= ClickMs) (IsRunning, count_, form_) = (true, 0, top);
+            else if (release_ != 0 && now - release_ <= ClickMs) (IsRunning, count_, form_, BeginTime) = (true, 0, top, TimeUtil.GetTimeMillis());
             else if (release_ != 0) End();
         }
         if (!IsRunning) Canvas.GetInstance().KeyDown(Canvas.KEY_4, pulse: true);

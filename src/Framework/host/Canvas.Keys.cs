@@ -53,9 +53,12 @@ public partial class Canvas
     public InputDevices GetCurrentInputDevice() => lastInputDevice_;
     public void SetCurrentInputDevice(InputDevices device) => lastInputDeviceWork_ = device;
     public bool IsPointingDevice() => lastInputDevice_ is InputDevices.Touch or InputDevices.Mouse || IsScreenCursor();
-    public bool IsFingerTouch() => !Machine.Current.Input.Fingers.IsEmpty;
+
+    /// <summary>In a run that is recorded or repeated the mouse stands for a finger.</summary>
+    bool IsReplayInput => ActionReplay.Current != null && (Held(KeyCode.MouseLeft) || Held(KeyCode.MouseRight));
+    public bool IsFingerTouch() => IsReplayInput || ActionReplay.Mode != ActionReplay.Modes.Play && !Machine.Current.Input.Fingers.IsEmpty;
     public int GetFingersNum() => Machine.Current.Input.Fingers.Length;
-    public bool IsAnyInput() => KInput.anyKey || IsFingerTouch();
+    public bool IsAnyInput() => ActionReplay.Mode != ActionReplay.Modes.Play && KInput.anyKey || IsFingerTouch();
 
     /// <summary>Fixes the keys for one update. Any thread.</summary>
     public void DecideKeyState()

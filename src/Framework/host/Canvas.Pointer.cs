@@ -63,6 +63,7 @@ public partial class Canvas
 
     void PollMouse(float wheel)
     {
+        if (PaintTool.HasMouse) return;
         bool lost = mouseDown_ && cursorTouches_ && Machine.Current.Input.LostController;
         var (x, y, left, right) = GetPointer();
         if (lost)

@@ -99,8 +99,19 @@ public abstract partial class SurfaceBase
 
     public bool IsWindowMode() => windows_.Count > 0;
 
-    /// <summary>Units to keep free of a camera hole or rounded corners: a window has none.</summary>
-    public Padding GetBezellessSafeArea() => new(0);
+    /// <summary>Units to keep free of a camera's housing and of the bar at a phone's foot: a window has neither.</summary>
+    public Padding GetBezellessSafeArea()
+    {
+        const int tolerated = 14, pixelsAPoint = 3;
+        if (!IsBezelless() || RuvodPlugin.GetSafeArea(false) is not [int left, _, int right, int bottom]) return new(0);
+        var housing = GetSensorHousing();
+        return new(
+            housing == Alignment.Left ? ToUnits(Math.Max(left - tolerated, 0)) : 0, 0,
+            housing == Alignment.Right ? ToUnits(Math.Max(right - tolerated, 0)) : 0,
+            Machine.Current.Width > Machine.Current.Height ? ToUnits(bottom) : 0);
+
+        int ToUnits(int points) => (int)(points * pixelsAPoint * 100 / scaleRatio_);
+    }
 
     /// <summary>Does the surface touch an edge at which a phone has no frame?</summary>
     public bool IsBezelless()

@@ -33,9 +33,10 @@ public static partial class RuvodPlugin
     public static int GetSystemBarHeight() => 0;
     public static int GetStatusBarHeight() => 0;
     public static int GetStatusBarPosition() => 0;
-    public static bool IsBezelless() => false;
-    public static int[]? GetSafeArea(bool asymmetrical) => null;
-    public static Alignment GetSensorHousing() => Alignment.None;
+    static Bezel? Bezel => IApplication.instance_?.Tools?.Bezel;
+    public static bool IsBezelless() => Bezel?.IsBezelless == true;
+    public static int[]? GetSafeArea(bool asymmetrical) => Bezel?.SafeArea;
+    public static Alignment GetSensorHousing() => Bezel?.SensorHousing ?? Alignment.None;
 
     // Notifications and permissions.
     public static bool CheckNotification() => true;

@@ -48,6 +48,7 @@ public partial class GameTools : DeveloperTools
     /// <summary>In the map's picture, so that it moves and grows with it: the floors' names, and how the person whom the camera follows chooses.</summary>
     public void DrawMap(Graphics g)
     {
+        (FormManager.GetInstance().GetForm(0) as TestForm)?.ShowTouchArrow(g, ref touchBuildDragFrame_);
         if (!ShowsMap) return;
         var map = Map.GetInstance();
         WeighShops(map);
@@ -81,6 +82,7 @@ public partial class GameTools : DeveloperTools
 
     public override void Draw(Graphics g)
     {
+        SurfaceManager.instance_?.DrawComponents(g);
         if (FormManager.GetInstance() is var forms && !hide_ && !forms.IsPause() && !forms.IsCapturing() && SurfaceManager.view_ is { } view)
         {
             float before = g.GetScale();
@@ -92,6 +94,8 @@ public partial class GameTools : DeveloperTools
             g.PopFont();
             g.PopOrigin();
             g.Scale(before);
+            DrawTouch(g, view);
+            if (Config.SHOW_FPS) DrawPace(g, view, forms.GetFps());
         }
         base.Draw(g);
     }
@@ -106,8 +110,10 @@ public partial class GameTools : DeveloperTools
     void DrawFigures(Graphics g, TestForm store)
     {
         void Line(string text, int x, int y) => g.DrawString(text, x, y, Graphics.ANCHOR_LEFT, Red);
+        TestForm.ShowTouchEdges(g, touchBuildDragFrame_);
         if (ShowsMap)
         {
+            Line($"{GameUtil.RateConvert(AppData.GetInstance().save_.ints[AppData.SAVEI_TIME], 0, AppData.WEEK_SECOND, 0, 10, true)}", 113, 4);
             string[] legend = ["1key:debug", "2key:FPS", "3key:処理時間", "7key:メモリ", "8key:経路", $"お客:{HumanManager.GetInstance().GetActiveHumanNum()}"];
             for (int i = 0; i < legend.Length; i++) Line(legend[i], 5, 40 + 15 * i);
         }

@@ -23,7 +23,7 @@ public partial class TestForm
     /// <summary>Pictures for which neither rockets nor the window in the middle are drawn.</summary>
     public static int mode_hanabi_tenant;
 
-    static int Bottom => VIEW_H;
+    static int Bottom => VIEW_H - view_.GetBezellessSafeArea().Bottom;
 
     /// <summary>Everything over the map.</summary>
     public void DrawPermanent(Graphics g)

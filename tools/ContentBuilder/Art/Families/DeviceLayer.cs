@@ -15,6 +15,7 @@ sealed class DeviceLayer : Family
         Paint(Set, 2, "window", 96, 48, Window),
         .. PaintWord(Set, 3, "word-new", GlintFrames * GlintWidth, 9, "new", "new", New, "new").Select(picture => picture with { CountsAs = (384, 12) }),
         new(Set, 25, "touch", 80, 80, TouchRing),
+        Paint(Set, 35, "phone", 150, 310, Phone),
     ];
 
     static void LanguageButton(Canvas canvas)
@@ -94,6 +95,27 @@ sealed class DeviceLayer : Family
             lit = lit.Outlined(colour: Red4);
             canvas.Put(lit, frame * GlintWidth, 0);
         }
+    }
+
+    /// <summary>
+    /// What a phone without a frame hides of its screen, at half its size: the corners, the camera's housing at the left
+    /// and at the right, and the bar at the foot.
+    /// </summary>
+    static void Phone(Canvas canvas)
+    {
+        const int corner = 40, housingWidth = 35, housingHeight = 310, rounding = 14;
+        canvas.Fill(0, 0, 2 * corner, 2 * corner, Ink);
+        canvas.Ellipse(0, 0, 2 * corner, 2 * corner, None);
+        int left = 2 * corner, right = left + housingWidth;
+        // Each housing is rounded towards the screen's middle.
+        canvas.Ellipse(right - 2 * rounding, 0, 2 * rounding, 2 * rounding, Ink);
+        canvas.Ellipse(right - 2 * rounding, housingHeight - 2 * rounding, 2 * rounding, 2 * rounding, Ink);
+        canvas.Ellipse(right, 0, 2 * rounding, 2 * rounding, Ink);
+        canvas.Ellipse(right, housingHeight - 2 * rounding, 2 * rounding, 2 * rounding, Ink);
+        canvas.Fill(left, 0, housingWidth - rounding, housingHeight, Ink);
+        canvas.Fill(right + rounding, 0, housingWidth - rounding, housingHeight, Ink);
+        canvas.Fill(left, rounding, 2 * housingWidth, housingHeight - 2 * rounding, Ink);
+        canvas.Fill(0, left, 2 * corner, 3, Ink);
     }
 
     /// <summary>White that fades inwards and outwards in steps; the program adds it to the screen while it grows.</summary>

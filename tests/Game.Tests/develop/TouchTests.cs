@@ -1,0 +1,44 @@
+using Brenquist.Game.Tests.screen;
+
+namespace Brenquist.Game.Tests.develop;
+
+/// <summary>Tools that have to do with the mouse.</summary>
+public sealed class TouchTests
+{
+    static PageWindow Open(params string[] words) => new(1280, 720, developer: DeveloperWords.Parse(["--developer", .. words]));
+
+    static void Area(Graphics g) => GameView.AddTouch(g, GameView.ID_KEYCLICK, 0, 0, 400, 200, 0);
+
+    [Fact]
+    public void With_a_shift_key_the_mouse_paints_and_does_nothing_else()
+    {
+        using var window = Open("DEVCMD_PAINTMODE=on");
+        Assert.Equal("key20", window.Do("d50,50 u .", Area));
+        Machine.Current.Input.Send(InputKind.Press, KeyCode.LeftShift);
+        Assert.Equal("", window.Do("d50,50 m70,80 u ."));
+        var box = Assert.Single(IApplication.instance_.Tools!.PaintTool.Rects);
+        Assert.Equal((50, 50, 20, 30), (box.X, box.Y, box.Width, box.Height));
+        Machine.Current.Input.Send(InputKind.Release, KeyCode.LeftShift);
+        Assert.Equal("key20", window.Do(". d50,50 u ."));
+    }
+
+    [Fact]
+    public void A_click_moves_the_housing_of_the_phone_that_the_window_plays()
+    {
+        using var window = Open("BEZEL=on");
+        var view = window.View;
+        Assert.Equal((Alignment.Left, true, 0), (view.GetSensorHousing(), view.GetBezellessSafeArea().Left > 0, view.GetBezellessSafeArea().Right));
+        window.Do("d5,100 u");
+        Assert.Equal((Alignment.Right, 0, true), (view.GetSensorHousing(), view.GetBezellessSafeArea().Left, view.GetBezellessSafeArea().Right > 0));
+        window.Resize(480, 900);
+        Assert.Equal(Alignment.Top, RuvodPlugin.GetSensorHousing());
+    }
+
+    [Fact]
+    public void Players_have_a_whole_window()
+    {
+        using var window = new PageWindow(1280, 720);
+        Assert.False(RuvodPlugin.IsBezelless());
+        Assert.Equal((0, 0), (window.View.GetBezellessSafeArea().Left, window.View.GetBezellessSafeArea().Bottom));
+    }
+}
