@@ -32,6 +32,7 @@ static class DeveloperMouse
         play.Click(5, 360);
         play.Frames(5);
         play.Picture("developer-bezel-right");
+        play.Click(1275, 360);
         DragTool(play);
     });
 
