@@ -14,8 +14,8 @@ sealed class DeviceLayer : Family
         Paint(Set, 1, "balloon", 24, 18, Balloon),
         Paint(Set, 2, "window", 96, 48, Window),
         .. PaintWord(Set, 3, "word-new", GlintFrames * GlintWidth, 9, "new", "new", New, "new").Select(picture => picture with { CountsAs = (384, 12) }),
+        Paint(Set, 19, "phone", 150, 310, Phone),
         new(Set, 25, "touch", 80, 80, TouchRing),
-        Paint(Set, 35, "phone", 150, 310, Phone),
     ];
 
     static void LanguageButton(Canvas canvas)
