@@ -120,7 +120,7 @@ public partial class GamePad
         }
         AddSoftPair(g, 3, right, y);
         if (IsWeb) DrawCredit(g, small ? 1 : 13, y - (small ? 6 : 20));
-        if (FormManager.GetInstance().GetTopForm() is not SubForm page || !page.IsMenu()) return;
+        if (versionVisible_ || FormManager.GetInstance().GetTopForm() is not SubForm page || !page.IsMenu()) return;    // the version has the same place
         if (small) DrawWatch(g, width + 24, y - 4);
         else DrawWatch(g, width + 2, y - 19);
         DrawBattery(g, width - 26, height - 59);
