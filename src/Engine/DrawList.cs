@@ -122,14 +122,15 @@ public sealed partial class DrawList
         return hash.ToHashCode();
     }
 
-    /// <summary>For tests: what shows, in the order in which it is played, a quad or a text an entry.</summary>
+    /// <summary>For tests and developers: what shows, in the order in which it is played, a quad or a text an entry.</summary>
     public List<Drawn> Describe()
     {
         var drawn = new List<Drawn>();
         var order = Sorted();
         for (int n = 0; n < commandCount; n++)
         {
-            ref readonly Command c = ref commands[order.IsEmpty ? n : order[n]];
+            int index = order.IsEmpty ? n : order[n], depth = ordered ? keys![index].Order.Depth : 0;
+            ref readonly Command c = ref commands[index];
             if (c.Count == 0 || c.Mask > MaskUse.Obey) continue;
             if (c.Kind == CommandKind.Text)
             {
@@ -137,7 +138,7 @@ public sealed partial class DrawList
                 int lines = text.Count('\n') + 1;
                 float width = c.Face!.Width(text, c.Size, c.Style);
                 bool cut = c.Clip is { IsEmpty: false } clip && (c.X < clip.X - 1 || c.X + width > clip.X + clip.Width + 1);
-                drawn.Add(new(null, text.ToString(), c.X, c.Y, width, lines * c.Size, c.Blend) { IsCut = cut });
+                drawn.Add(new(null, text.ToString(), c.X, c.Y, width, lines * c.Size, c.Blend) { Command = n, Depth = depth, IsCut = cut });
                 continue;
             }
             for (int i = c.Start; i < c.Start + c.Count; i += 4)
@@ -147,7 +148,7 @@ public sealed partial class DrawList
                 float right = Math.Max(Math.Max(q[0].X, q[1].X), Math.Max(q[2].X, q[3].X));
                 float top = Math.Min(Math.Min(q[0].Y, q[1].Y), Math.Min(q[2].Y, q[3].Y));
                 float bottom = Math.Max(Math.Max(q[0].Y, q[1].Y), Math.Max(q[2].Y, q[3].Y));
-                drawn.Add(new(c.Texture, null, left, top, right - left, bottom - top, c.Blend));
+                drawn.Add(new(c.Texture, null, left, top, right - left, bottom - top, c.Blend) { Command = n, Depth = depth });
             }
         }
         return drawn;

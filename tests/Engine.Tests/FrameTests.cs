@@ -145,7 +145,7 @@ public class FrameTests
         var corners = list.Quad(picture);
         (corners[0].X, corners[1].Y, corners[2].X) = (-5, 7, 3);
         list.Text(Typeface.Grid, 10, TextStyle.Plain, "ab\n百貨店", 1.5f, 2.4f, default);
-        Assert.Equal([new(picture, null, -5, 0, 8, 7, BlendState.Add), new(null, "ab\n百貨店", 2, 2, 30, 20, BlendState.Add)], list.Describe());
+        Assert.Equal([new(picture, null, -5, 0, 8, 7, BlendState.Add), new(null, "ab\n百貨店", 2, 2, 30, 20, BlendState.Add) { Command = 1 }], list.Describe());
         list.Clear();
         Assert.Empty(list.Describe());
         Assert.Equal(BlendState.Over, list.Blend);

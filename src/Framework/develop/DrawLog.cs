@@ -16,23 +16,26 @@ static class DrawLog
 
     public static void Write(DrawList screen)
     {
-        if (!Log.IsLoggingDrawCall) return;
+        if (!Log.IsLoggingDrawCall && !Log.IsLoggingMesh) return;
         Dictionary<Texture, Image> images = [];
         foreach (var image in Image.All)
             if (image.GetTexture() is { } texture) images[texture] = image;
+        int last = -1;
         foreach (var drawn in screen.Describe())
         {
+            bool counts = Log.IsLoggingDrawCall && drawn.Command != last;
+            last = drawn.Command;
             if (drawn.Texture == null)
             {
-                Log.AddLogDrawCall(drawn.Text != null ? "text" : "shape", 1);
+                if (counts) Log.AddLogDrawCall(drawn.Text != null ? "text" : "shape", 1);
                 continue;
             }
             var image = images.GetValueOrDefault(drawn.Texture);
-            Log.AddLogDrawCall(image, 1);
-            Log.AddLogMesh(image, drawn.X, drawn.Y, 0);
+            if (counts) Log.AddLogDrawCall(image, 1);
+            if (Log.IsLoggingMesh) Log.AddLogMesh(image, drawn.X, drawn.Y, -drawn.Depth);
         }
-        Log.Info(Calls(Log.EndLogDrawCall()));
-        Log.Info(Meshes(Log.EndLogMesh()));
+        if (Log.IsLoggingDrawCall) Log.Info(Calls(Log.EndLogDrawCall()));
+        if (Log.IsLoggingMesh) Log.Info(Meshes(Log.EndLogMesh()));
     }
 
     internal static string Calls(IReadOnlyDictionary<string, int> calls)
@@ -47,7 +50,7 @@ static class DrawLog
     {
         var text = new StringBuilder("========== Mesh ==========");
         Log.MeshLog? last = null;
-        foreach (var mesh in meshes.OrderByDescending(mesh => (int)(mesh.Z / SameDepth)))
+        foreach (var mesh in meshes.OrderByDescending(mesh => (long)(mesh.Z / SameDepth)))
         {
             if (last == null || last.Image != mesh.Image || last.Z != mesh.Z) text.Append($"\n[{mesh.Z}] {mesh.Image} ");
             text.Append($"({mesh.X},{mesh.Y})");

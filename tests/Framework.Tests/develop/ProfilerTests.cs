@@ -60,6 +60,26 @@ public sealed class ProfilerTests : IDisposable
             DrawLog.Meshes([new("a", 0, 0, 0), new("a", 1, 1, 2), new("a", 3, 3, 0), new("b", 4, 4, 0)]));
     }
 
+    [Fact]
+    public void ACommandIsOneCallAndEachOfItsPicturesKnowsHowDeepItLies()
+    {
+        using var picture = new Texture(4, 4);
+        var list = new DrawList();
+        foreach (var order in new DrawOrder[] { new(0, 0, 1400000), new(1, 0, 1300000) })
+        {
+            list.Order = order;
+            for (int i = 0; i < 3; i++) list.Quad(picture);
+        }
+        Log.StartLogDrawCall();
+        DrawLog.Write(list);
+        Assert.Equal(2, Log.EndLogDrawCall()["unknown"]);
+        Log.StartLogMesh();
+        DrawLog.Write(list);
+        Assert.False(Log.IsLoggingMesh);
+        Assert.Equal("========== Mesh ==========\n[-1300000] unknown (0,0)(0,0)(0,0)\n[-1400000] unknown (0,0)(0,0)(0,0)", DrawLog.Meshes(Log.EndLogMesh()));
+        Assert.Equal(2, Log.EndLogDrawCall()["unknown"]);    // the other log had ended
+    }
+
     [Theory]
     [InlineData("", null)]
     [InlineData("--developer", "")]
