@@ -62,10 +62,19 @@ static class FormsScenario
         void ChooseLanguages()
         {
             string[] languages = ["English", "日本語", "Français", "Deutsch", "ไทย", "हिंदी", "Português"];
-            foreach (int count in new[] { 3, languages.Length })
+            Choose(3, "languages-3");
+            Choose(languages.Length, "languages-7");
+            var (width, height) = play.Read(() => (play.Machine.Width, play.Machine.Height));
+            play.Window(InputKind.Resize, 390, 300);    // two columns have no room there, and become smaller
+            play.Frames(5);
+            Choose(languages.Length, "languages-small");
+            play.Window(InputKind.Resize, width, height);
+            play.Frames(5);
+
+            void Choose(int count, string picture)
             {
                 var form = new LanguageSelectForm(languages[..count], 0);
-                Open(form, $"languages-{count}");
+                Open(form, picture);
                 play.Click(languages[2]);
                 play.Until(() => Top != form);
                 play.Check.True("the clicked language was chosen", form.results_[0] == "2");

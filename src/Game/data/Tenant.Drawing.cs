@@ -159,7 +159,8 @@ public partial class Tenant
         if (tenantData.CanLevelUp)
         {
             var (left, above, _, _) = LevelPlate;
-            Enter(GOBJTYPE_COM2_IMG, -1, GOBJDEPTH_FUKIDASHI, AppData.RESCOM2_IMG_LVUP, 0, 0, x + left, y - above);
+            int frame = tf_flgExist || MissesWay || ShowsClosed ? TestForm.CoveredPlate : 0;
+            Enter(GOBJTYPE_COM2_IMG, -1, GOBJDEPTH_FUKIDASHI, AppData.RESCOM2_IMG_LVUP, 0, frame, x + left, y - above);
         }
     }
 
@@ -232,6 +233,9 @@ public partial class Tenant
 
     static void EnterDigit(int frame, int x, int y) => Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_MONEY, 0, DigitSheet, frame, x, y);
 
+    bool MissesWay => !ch_movingGround && frame % (2 * TF_NOROUTE_TIME) >= TF_NOROUTE_TIME;
+    bool ShowsClosed => tenantData != null && !flg_business && cnt_shutter == 0 && cnt_shutterFukidashi < SHUTTER_BALLOON_TIME;
+
     /// <summary>Enters the speech balloon; without one, the signs of a missing way or of a shop that has just closed.</summary>
     public void Draw_tf(Graphics g, int x, int y)
     {
@@ -242,8 +246,8 @@ public partial class Tenant
             return;
         }
         if (construction_cnt > 0 || !IsHead || chip_tenant is not { type_: TYPE_TENANT or TYPE_STATION or TYPE_BUS or TYPE_HELI }) return;
-        if (!ch_movingGround && frame % (2 * TF_NOROUTE_TIME) >= TF_NOROUTE_TIME) EnterBalloon(NoWayImage, middle, y - TF_INITPY / 10000);
-        else if (tenantData != null && !flg_business && cnt_shutter == 0 && cnt_shutterFukidashi < SHUTTER_BALLOON_TIME)
+        if (MissesWay) EnterBalloon(NoWayImage, middle, y - TF_INITPY / 10000);
+        else if (ShowsClosed)
         {
             int text = cnt_shutterFukidashi < ClosedBalloonHalf ? 0 : 1;
             Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_FUKIDASHI, 0, ClosedSheet, text, middle, y + 22 - TF_INITPY / 10000);

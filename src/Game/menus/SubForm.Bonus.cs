@@ -100,7 +100,8 @@ public partial class SubForm
             for (int k = 0; k < figures.Length; k++)
             {
                 int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163, wider = k == 0 ? widerFirst : 0;
-                TextLayout.Draw(g, figures[k].Name, x - wider, y, labelWidth + wider, height, SC_WINDOW_BLUE, 0, rightMiddle);
+                int after = k == 0 ? 0 : 4;    // the gain of the first
+                TextLayout.Draw(g, figures[k].Name, x - wider + after, y, labelWidth + wider - after, height, SC_WINDOW_BLUE, 0, rightMiddle);
                 TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
             }
         }

@@ -10,7 +10,7 @@ public partial class SubForm
 
     static readonly (string Text, int Width, int Shift)[] captions_ =
     [
-        ("", 0, 0), ("品質 ", 30, -7), ("価格 ", 30, -7), ("評判 ", 30, -2), ("維持費 ", 30, -1), ("在庫  ", 30, -7), ("あと", 16, -1), ("あと　人でﾚﾍﾞﾙｱｯﾌﾟ", 92, 0),
+        ("", 0, 0), ("品質 ", 37, -7), ("価格 ", 36, -7), ("評判 ", 42, -2), ("維持費 ", 33, -1), ("在庫  ", 35, -7), ("あと", 16, -1), ("あと　人でﾚﾍﾞﾙｱｯﾌﾟ", 92, 0),
     ];
 
     /// <param name="value">1 quality, 2 price, 3 fame, 4 upkeep, 5 stock; 6 and 7 the words around the customers that a new level needs.</param>

@@ -16,6 +16,9 @@ public partial class TestForm
     /// <summary>Labels for languages that need words over the pictures.</summary>
     const int SignSheet = 22, FameImage = 110;
 
+    /// <summary>Frame of a plate over which a sign stands: words lie over all pictures, so it gets none.</summary>
+    public const int CoveredPlate = 1;
+
     readonly DepthPool pool_ = new();
 
     /// <summary>Only while the map is being painted.</summary>
@@ -63,7 +66,7 @@ public partial class TestForm
                 g.DrawImage(common2.img[o.Image], o.X, o.Y);
                 if (o.Image == FameImage && LanguageAddVersion()) AppData.DrawStringBold_NoneFukidasi(g, LT("評判UP"), o.X, o.Y + 12, 40,
                     Graphics.GetColorOfRGB(156, 200, 255), Graphics.GetColorOfRGB(0, 30, 137), 15, CenterMiddle, 1, 0.8f);
-                if (o.Image == AppData.RESCOM2_IMG_LVUP && LanguageAddVersion()) DrawLabel(g, "LEVEL UP!!", o.X + 2, o.Y, 50, 12, Graphics.GetColorOfRGB(150, 30, 40));
+                if (o.Image == AppData.RESCOM2_IMG_LVUP && o.Frame != CoveredPlate && LanguageAddVersion()) DrawLabel(g, "LEVEL UP!!", o.X + 2, o.Y, 50, 12, Graphics.GetColorOfRGB(150, 30, 40));
                 break;
             case GOBJTYPE_COM2_SEB:
                 common2.seb[o.Sheet]?.DrawFrame(g, o.X, o.Y, common2.img, o.Frame, -1);

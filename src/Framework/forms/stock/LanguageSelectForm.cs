@@ -89,11 +89,11 @@ public class LanguageSelectForm(string[] languages, int index) : LibraryFormBase
         if (smaller)
         {
             float x = (screenWidth - width * Smaller) / 2, y = (screenHeight - height * Smaller) / 2;
-            g.BeginLocalCoordination(x, y);
             g.PushMatrix(Matrix.ScaleTemporary(Smaller, Smaller, 0, 0));
+            g.BeginLocalCoordination(x, y);
             DrawList(g, 0, 0, width, height, column, rowHeight, (x, y, Smaller));
-            g.PopMatrix();
             g.EndLocalCoordination();
+            g.PopMatrix();
         }
         else DrawList(g, left, top, width, height, column, rowHeight, (0, 0, 1));
         g.PopOrigin();
