@@ -25,7 +25,7 @@ public partial class AppData
     public void DrawMoneyNumImage(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
         int anchor = Graphics.ANCHOR_LEFT)
     {
-        if (Language.GetLanguageCode() is not ("ja-JP" or "en-US"))
+        if (!form.MyFormBase.HasCurrencies)
             DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
         else if (ShowsDollars) DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: true);
         else
@@ -51,7 +51,7 @@ public partial class AppData
     public void DrawMoneyNumImage2(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
         int anchor = Graphics.ANCHOR_LEFT)
     {
-        if (form.MyFormBase.LanguageAddVersion())
+        if (!form.MyFormBase.HasCurrencies)
         {
             DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
             return;

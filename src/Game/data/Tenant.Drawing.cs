@@ -220,7 +220,7 @@ public partial class Tenant
 
     static void EnterMoney(in Money money, int x, int y)
     {
-        bool hasMark = !form.MyFormBase.LanguageAddVersion(), dollars = form.MyFormBase.ShowsDollars;
+        bool hasMark = form.MyFormBase.HasCurrencies, dollars = form.MyFormBase.ShowsDollars;
         x += W / 2 - (DigitWidth * money.Text.Length + 24) / 2;
         y += H - money.Py / 10000;
         if (dollars) Enter(GOBJTYPE_COM2_IMG, 0, GOBJDEPTH_MONEY, AppData.RESCOM2_IMG_DOLLAR, 0, 0, x, y);

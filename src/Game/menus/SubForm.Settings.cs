@@ -28,9 +28,6 @@ public partial class SubForm
         pages_[TYPE_SAVE] = new(page => page.UpdateSave(), (page, g) => page.DrawSave(g), page => page.InitDialog("ゲームセーブ中", ""));
     }
 
-    /// <summary>The two currencies belong to two languages.</summary>
-    static bool HasCurrencies => Language.GetLanguageCode() is "ja-JP" or "en-US";
-
     /// <summary>High speed is the reward for a finished game.</summary>
     bool IsLocked(int setting) => setting == CONFIG_SPEED && apdat_.sysSave_.ints[AppData.SYSSAVEI_OPEN_HIGHSPEED] == 0;
 

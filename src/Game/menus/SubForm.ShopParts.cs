@@ -57,7 +57,7 @@ public partial class SubForm
     }
 
     /// <summary>Money as the digit pictures want it: in English yen are counted in thousands.</summary>
-    static int PictureMoney(int amount) => Jp() || ShowsDollars || LanguageAddVersion() ? amount : amount * 10;
+    static int PictureMoney(int amount) => Jp() || ShowsDollars || !HasCurrencies ? amount : amount * 10;
 
     void DrawNumber(Graphics g, int value, int x, int y) =>
         apdat_.DrawNumImage(g, value < 0 ? AppData.RESCOM2_SEB_NUMBER05 : Digits, value, x, y, 0, Graphics.ANCHOR_RIGHT);

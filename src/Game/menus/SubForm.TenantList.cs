@@ -221,7 +221,7 @@ public partial class SubForm
     }
 
     /// <summary>From the unit of prices to the one that the player reads.</summary>
-    static int PriceScale => Language.GetLanguageCode() is not ("ja-JP" or "en-US") ? 1 : ShowsDollars ? 100 : Jp() ? 1 : 10;
+    static int PriceScale => !HasCurrencies ? 1 : ShowsDollars ? 100 : Jp() ? 1 : 10;
 
     void UpdateShopLevel()
     {

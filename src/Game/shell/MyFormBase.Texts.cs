@@ -26,7 +26,7 @@ public partial class MyFormBase
     public static string YEN(string unit, long value, bool comma = true)
     {
         const int yenOfUnit = 100;
-        if (Language.GetLanguageCode() is not ("ja-JP" or "en-US")) return Unit(unit is "円" or "\\" ? value * yenOfUnit : value, comma) + "G";
+        if (!HasCurrencies) return Unit(unit is "円" or "\\" ? value * yenOfUnit : value, comma) + "G";
         return (unit, ShowsDollars, Jp()) switch
         {
             ("万円" or "万", true, _) => Dollars(value, comma),
@@ -39,8 +39,10 @@ public partial class MyFormBase
         };
     }
 
-    /// <summary>Does the player count in dollars? Languages that came as a table have a currency of their own.</summary>
-    public static bool ShowsDollars => !LanguageAddVersion() && AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_CURRENCY] == 1;
+    /// <summary>The two currencies belong to two languages; others have one of their own.</summary>
+    public static bool HasCurrencies => Language.GetLanguageCode() is "ja-JP" or "en-US";
+
+    public static bool ShowsDollars => HasCurrencies && AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_CURRENCY] == 1;
 
     /// <summary>Ten thousand yen are a hundred dollars. The last group is always set off.</summary>
     static string Dollars(long value, bool comma) => value switch

@@ -147,7 +147,7 @@ sealed class TitleCrowd
         if (share == 0) return 100;
         if (share >= 10 * Chances.Length) return 0;
         int chance = Chances[share / 10] * (all <= 4 ? 50 : all <= 9 ? 75 : 100) / 100;
-        if (age_ < SettledAfter) chance = chance * Math.Max(10, age_ / 20 * 20 + 20) / 100;
+        if (age_ < SettledAfter) chance = chance * (age_ < 10 ? 10 : age_ / 20 * 20 + 20) / 100;
         return Math.Max(1, chance);
     }
 

@@ -45,7 +45,7 @@ public partial class TitleForm
         g.DrawImage(images[9], 264, 160);
         g.DrawImage(images[8], -102, 147);
         int strip = images[4]!.Width;
-        foreach (int x in new[] { -1, -1 - strip, -1 + strip }) g.DrawImage(images[4], x, 179);
+        foreach (int x in new[] { -1, -1 - 2 * strip, -1 + 2 * strip }) g.DrawImage(images[4], x, 179);
     }
 
     void DrawCurtain(Graphics g, int height, int down)

@@ -127,13 +127,7 @@ public partial class TitleForm : MyFormBase
 
     void UpdateSlots()
     {
-        if (canvas_.CheckKeyRepeat(Canvas.KEY_LEFT) || canvas_.CheckKeyRepeat(Canvas.KEY_RIGHT))
-        {
-            selectSave_ ^= 1;
-            StandOnGame();
-        }
-        if (canvas_.CheckKeyRepeat(Canvas.KEY_UP) || canvas_.CheckKeyRepeat(Canvas.KEY_DOWN)) selectSaveType_ ^= 1;
-        if (selectSaveType_ == SUSPEND && Date(SUSPEND) == Empty) selectSaveType_ = SAVED;
+        // First of all, for it concerns the slot that was asked about.
         if (dialog_ is { } answered)
         {
             dialog_ = null;
@@ -142,6 +136,13 @@ public partial class TitleForm : MyFormBase
             overwriteAsked_ = false;
             return;
         }
+        if (canvas_.CheckKeyRepeat(Canvas.KEY_LEFT) || canvas_.CheckKeyRepeat(Canvas.KEY_RIGHT))
+        {
+            selectSave_ ^= 1;
+            StandOnGame();
+        }
+        if (canvas_.CheckKeyRepeat(Canvas.KEY_UP) || canvas_.CheckKeyRepeat(Canvas.KEY_DOWN)) selectSaveType_ ^= 1;
+        if (selectSaveType_ == SUSPEND && Date(SUSPEND) == Empty) selectSaveType_ = SAVED;
         if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT))
         {
             if (Date(selectSaveType_) == Empty) BeginInSlot();
