@@ -30,6 +30,9 @@ public partial class DeveloperTools
     public string? Word(string name) => words_.GetValueOrDefault(name);
     public bool IsOn(string name) => Word(name) == "on";
 
+    /// <summary>What one run tries out doesn't hold for the next one in the same process.</summary>
+    internal static void Reset() => (Config.LANGUAGE, Config.editorPlatform_, TimeUtil.TimeOffset) = (-1, Platforms.Android, 0);
+
     /// <summary>The settings that the switch stands for. They replace those of the game.</summary>
     void Configure()
     {
@@ -40,6 +43,13 @@ public partial class DeveloperTools
         Config.PTW = plain;
         Config.SHOW_DEBUG = Config.SHOW_FPS = !plain && !replays;
         Config.SHOW_MEM = false;
+        Config.LANGUAGE = Word("BUILD_EMULATION") switch
+        {
+            "mu" => -1,
+            "ja" => Language.JAPANESE,
+            "en" => Language.ENGLISH,
+            _ => Config.LANGUAGE,
+        };
         if (Word("PLATFORM") is { } platform) Config.editorPlatform_ = Enum.Parse<Platforms>(platform, ignoreCase: true);
     }
 

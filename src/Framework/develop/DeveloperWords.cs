@@ -9,8 +9,10 @@ public static class DeveloperWords
         "DEVCMD_REPLAY_RECORD", "DEVCMD_TIMESKIP", "JOYSTICK_EMULATION", "LANGUAGE_EMULATION", "PLATFORM", "PTW",
     ];
 
+    static readonly string[] PlatformNames = Enum.GetNames<Platforms>();
+
     /// <summary>Null without the switch: the program is a player's.</summary>
-    /// <exception cref="ArgumentException">A word that nobody knows; the message has the list.</exception>
+    /// <exception cref="ArgumentException">A word or a platform that nobody knows; the message has the list.</exception>
     public static IReadOnlyDictionary<string, string>? Parse(string[] arguments)
     {
         if (arguments is not ["--developer", .. var rest]) return null;
@@ -19,6 +21,8 @@ public static class DeveloperWords
         {
             string[] parts = word.Split('=', 2);
             if (parts.Length < 2 || !Names.Contains(parts[0])) throw new ArgumentException($"\"{word}\" isn't one of: {string.Join("=…, ", Names)}=…");
+            if (parts[0] == "PLATFORM" && !PlatformNames.Contains(parts[1], StringComparer.OrdinalIgnoreCase))
+                throw new ArgumentException($"PLATFORM isn't one of: {string.Join(", ", PlatformNames)}");
             words[parts[0]] = parts[1];
         }
         return words;

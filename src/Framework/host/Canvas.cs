@@ -38,7 +38,7 @@ public partial class Canvas
 
     /// <summary>Does a developer want the game to hurry?</summary>
     public bool IsGameSkip() => Tools is { } tools
-        && (tools.TimeSkip.IsGameSkip || !tools.TimeSkip.IsRunning && IApplication.IsMetaKeyEnable() && (Held(KeyCode.LeftControl) || Held(KeyCode.RightControl)));
+        && (tools.TimeSkip.IsGameSkip || IApplication.IsMetaKeyEnable() && (Held(KeyCode.LeftControl) || Held(KeyCode.RightControl)));
     public bool IsTimeSkip() => Tools?.TimeSkip.IsRunning == true;
 
     /// <summary>The next frame's picture is saved.</summary>

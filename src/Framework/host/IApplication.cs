@@ -49,6 +49,7 @@ public abstract partial class IApplication : IGame
 
     void IGame.Awake() => Begin(() =>
     {
+        DeveloperTools.Reset();
         Config.Create(config_);
         if (Machine.Current.Developer is { } words) Tools = MakeTools(words);
         StreamUtil.InitStaticFields();

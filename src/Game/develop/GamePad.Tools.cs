@@ -7,7 +7,7 @@ public partial class GamePad
         ID_DEBUG = 11, ID_SKIP = 12, ID_DIALOG = 13, ID_HITTEST = 14, ID_SLOW = 15, ID_OPTION = 16, ID_LAYOUT = 17, ID_PAUSE = 18, ID_CAPTCHA = 19,
         ID_HIDE = 20;
 
-    const int NoKey = -1, ToolKeyWidth = 41, SoftKeyBottom = 44;
+    const int NoKey = -1, ToolKeyWidth = 41, SoftKeyBottom = 44, OptionRowHeight = 21;
 
     /// <summary>What lies in the row below the soft keys.</summary>
     static readonly int[][] optionPages_ =
@@ -50,8 +50,7 @@ public partial class GamePad
                 if (!tools.hideDebugButton_) AddKeypadTools(g, tools);
                 return false;
             case MODE_PLAIN when tools.hide_:
-                int top = Math.Max(bandHeight - 30, SoftKeyBottom);
-                AddTouchComponent(ID_HIDE, 0, height - bandHeight + top, width, bandHeight - top + 5, 0, null);
+                AddUnfoldArea(width, height - bandHeight, bandHeight);
                 return true;
             case MODE_PLAIN:
                 if (!tools.hideDebugButton_) AddOptionRow(g, tools, width, bandHeight);
@@ -80,12 +79,33 @@ public partial class GamePad
         AddToolKey(g, tools, 243, 64, ID_HITTEST);
     }
 
+    /// <summary>Below a view that ends above a phone's own bar.</summary>
+    void DrawFoot(Graphics g, int width, int height, int foot)
+    {
+        float ratio = pieces_.GetRatio(BandImage);
+        pieces_.Draw(g, 0, height - foot, width, foot, BandImage, (int)(8 * ratio + 0.5f), 0, (int)(304 * ratio + 0.5f), (int)(ratio * foot * 0.5f));
+    }
+
+    /// <summary>A low band has no room below the soft keys: there the row lies on the view's foot.</summary>
+    static int GetOptionRowTop(int bandHeight) => bandHeight - OptionRowHeight < SoftKeyBottom ? -OptionRowHeight : bandHeight - OptionRowHeight;
+
+    /// <summary>Unseen, it brings folded keys back. On the view it takes no more than the key that folded them.</summary>
+    void AddUnfoldArea(int width, int bandTop, int bandHeight)
+    {
+        int top = GetOptionRowTop(bandHeight);
+        if (top < 0) AddTouchComponent(ID_HIDE, width - ToolKeyWidth - 5, bandTop + top, ToolKeyWidth + 5, OptionRowHeight, 0, null);
+        else
+        {
+            top = Math.Max(bandHeight - 30, SoftKeyBottom);
+            AddTouchComponent(ID_HIDE, 0, bandTop + top, width, bandHeight - top + 5, 0, null);
+        }
+    }
+
     void AddOptionRow(Graphics g, GameTools tools, int width, int bandHeight)
     {
-        const int rowHeight = 21, edge = 3;
+        const int edge = 3;
         int[] keys = optionPages_[tools.optionPage_];
-        // A low band has no room below the soft keys: there the row lies on the view's foot.
-        int y = bandHeight - rowHeight < SoftKeyBottom ? -rowHeight : bandHeight - rowHeight;
+        int y = GetOptionRowTop(bandHeight);
         for (int i = 0; i < keys.Length; i++)
         {
             var (left, right, center) = GetDivisionArea(edge, width - edge, 0, i, keys.Length);

@@ -118,6 +118,7 @@ public partial class GamePad
             if (canvas_.GetSoftLabelL() != null) DrawImage(g, 0, height - 46, TEX_SOFT1_FRAME);
             if (canvas_.GetSoftLabelR() != null) DrawImage(g, frame, height - 46, TEX_SOFT2_FRAME);
         }
+        if (GetBezellessSafeArea().Bottom is > 0 and var foot) DrawFoot(g, width, height, foot);
         AddSoftPair(g, 3, right, y);
         if (IsWeb) DrawCredit(g, small ? 1 : 13, y - (small ? 6 : 20));
         if (versionVisible_ || FormManager.GetInstance().GetTopForm() is not SubForm page || !page.IsMenu()) return;    // the version has the same place

@@ -84,12 +84,14 @@ public sealed class ProfilerTests : IDisposable
     [InlineData("", null)]
     [InlineData("--developer", "")]
     [InlineData("--developer PTW=on BEZEL=on", "PTW=on BEZEL=on")]
-    [InlineData("--developer PTW", "?")]
-    [InlineData("--developer PWT=on", "?")]
+    [InlineData("--developer PTW", "?DEVCMD_TIMESKIP=…")]
+    [InlineData("--developer PWT=on", "?DEVCMD_TIMESKIP=…")]
+    [InlineData("--developer PLATFORM=ios", "PLATFORM=ios")]
+    [InlineData("--developer PLATFORM=7", "?Android, iOS")]
     public void WordsBehindTheSwitch(string arguments, string? words)
     {
         string[] parts = arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words == "?") Assert.Contains("DEVCMD_TIMESKIP=…", Assert.Throws<ArgumentException>(() => DeveloperWords.Parse(parts)).Message);
+        if (words is ['?', .. var list]) Assert.Contains(list, Assert.Throws<ArgumentException>(() => DeveloperWords.Parse(parts)).Message);
         else Assert.Equal(words, DeveloperWords.Parse(parts) is { } parsed ? string.Join(' ', parsed.Select(word => $"{word.Key}={word.Value}")) : null);
     }
 }

@@ -46,6 +46,34 @@ public sealed class PadTests : IDisposable
         Assert.True(Has(GamePad.ID_OPTION));
     }
 
+    /// <summary>In lower and lower bands.</summary>
+    [Theory]
+    [InlineData(480, 900)]
+    [InlineData(800, 950)]
+    [InlineData(800, 905)]
+    public void Folded_keys_come_back(int width, int height)
+    {
+        window.Resize(width, height);
+        window.Frames(2);
+        Assert.Equal(GamePad.MODE_PLAIN, Pad.mode_);
+        Tap(GamePad.ID_HIDE);
+        Assert.False(Has(GamePad.ID_OPTION));
+        Tap(GamePad.ID_HIDE);
+        Assert.True(Has(GamePad.ID_OPTION));
+    }
+
+    [Fact]
+    public void What_a_run_tries_out_ends_with_it()
+    {
+        window.Dispose();
+        window = Open("BUILD_EMULATION=en", "PLATFORM=x86");
+        TimeUtil.TimeOffset = 5;
+        Assert.Equal((Language.ENGLISH, Platforms.x86), (Config.LANGUAGE, Config.Platform));
+        window.Dispose();
+        window = new(480, 900);
+        Assert.Equal((-1, Platforms.Android, 0), (Config.LANGUAGE, Config.Platform, TimeUtil.TimeOffset));
+    }
+
     [Fact]
     public void Layout_mode_puts_a_shorter_view_on_the_pad()
     {

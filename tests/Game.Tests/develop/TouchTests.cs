@@ -23,6 +23,22 @@ public sealed class TouchTests
     }
 
     [Fact]
+    public void Control_hurries_the_game_while_the_clock_runs_too()
+    {
+        using var window = Open("DEVCMD_TIMESKIP=on");
+        var input = Machine.Current.Input;
+        foreach (var kind in (InputKind[])[InputKind.Press, InputKind.Release, InputKind.Press])
+        {
+            input.Send(kind, KeyCode.MouseRight);
+            window.Frames(1);
+        }
+        Assert.Equal((true, false), (Canvas.GetInstance().IsTimeSkip(), Canvas.GetInstance().IsGameSkip()));
+        input.Send(InputKind.Press, KeyCode.LeftControl);
+        window.Frames(1);
+        Assert.True(Canvas.GetInstance().IsGameSkip());
+    }
+
+    [Fact]
     public void A_click_moves_the_housing_of_the_phone_that_the_window_plays()
     {
         using var window = Open("BEZEL=on");

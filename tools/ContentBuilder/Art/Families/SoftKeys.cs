@@ -128,6 +128,7 @@ sealed class SoftKeys : Family
         canvas.Put(frame, 240, 0);
         canvas.Put(frame, 240, 35, mirrored: true);
 
+        Band(canvas, 0, 49);    // at the foot of a phone without a frame
         Band(canvas, 50, 38);
         Band(canvas, 89, 68);
         Directions(canvas);
