@@ -21,6 +21,7 @@ public sealed class PadTests : IDisposable
         var key = Pad.GetComponentId(id);
         Assert.NotNull(key);
         int[] pixels = Pad.LocalTouchToScreen(key.x + key.width / 2, key.y + key.height / 2), view = window.View.ScreenTouchToLocal(pixels[0], pixels[1]);
+        Assert.InRange(pixels[1], 0, Machine.Current.Height - 1);
         return window.Do($"d{view[0]},{view[1]} {string.Concat(Enumerable.Repeat(". ", frames))}u . .");
     }
 
