@@ -14,14 +14,23 @@ static class DrawLog
         Log.StartLogMesh();
     }
 
+    /// <summary>The whole frame is there: the pictures told of themselves when they were painted.</summary>
     public static void Write(DrawList screen)
     {
         if (!Log.IsLoggingDrawCall && !Log.IsLoggingMesh) return;
+        Add(screen, isScreen: true);
+        if (Log.IsLoggingDrawCall) Log.Info($"{Calls(Log.EndLogDrawCall())}\n{Counts()}");
+        if (Log.IsLoggingMesh) Log.Info(Meshes(Log.EndLogMesh()));
+    }
+
+    /// <summary>A finished list. What is drawn into a picture is also noted with its place.</summary>
+    internal static void Add(DrawList list, bool isScreen)
+    {
         Dictionary<Texture, Image> images = [];
         foreach (var image in Image.All)
             if (image.GetTexture() is { } texture) images[texture] = image;
         int last = -1;
-        foreach (var drawn in screen.Describe())
+        foreach (var drawn in list.Describe())
         {
             bool counts = Log.IsLoggingDrawCall && drawn.Command != last;
             last = drawn.Command;
@@ -32,11 +41,13 @@ static class DrawLog
             }
             var image = images.GetValueOrDefault(drawn.Texture);
             if (counts) Log.AddLogDrawCall(image, 1);
-            if (Log.IsLoggingMesh) Log.AddLogMesh(image, drawn.X, drawn.Y, -drawn.Depth);
+            if (!isScreen && Log.IsLoggingMesh) Log.AddLogMesh(image, drawn.X, drawn.Y, -drawn.Depth);
         }
-        if (Log.IsLoggingDrawCall) Log.Info(Calls(Log.EndLogDrawCall()));
-        if (Log.IsLoggingMesh) Log.Info(Meshes(Log.EndLogMesh()));
     }
+
+    /// <summary>Of the frame; areas in units, the last one that of all pictures that exist.</summary>
+    static string Counts() => $"images {Config.drawImageCount_}, texts {Config.drawStringCount_}, shapes {Config.drawShapeCount_}, "
+        + $"drawn area {Config.drawImageArea_} of {Config.drawSourceImageArea_}, all images {Config.createImageArea_}";
 
     internal static string Calls(IReadOnlyDictionary<string, int> calls)
     {

@@ -81,6 +81,7 @@ public partial class Graphics
     public void DrawScaledImage(Image? image, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
     {
         if (IsMissing(image) || IsCulled(dx, dy, width, height)) return;
+        using var sample = Profiler.Sample("DrawImage");
         image.CheckUse();
         if (image.HasSprites) WarnOfImageClip();
         else if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (Mirrors & FLIP_HORIZONTAL) != 0)

@@ -16,6 +16,7 @@ public partial class Graphics
     /// <param name="pivot">Matrices act about this point; without it, about the upper left corner of all.</param>
     public void DrawPolygons(Image? image, float[] verticies, float[]? texCoords, int[]? colors, int[] indicies, float[]? pivot)
     {
+        using var sample = Profiler.Sample("DrawPolygons");
         int count = verticies.Length / 3;
         if (corners_.Length < count) corners_ = new Corner[count];
         var (x, y) = pivot is [float px, float py, ..] ? (px, py) : UpperLeft(verticies);

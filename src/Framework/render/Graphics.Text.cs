@@ -168,6 +168,7 @@ public partial class Graphics
             return;
         }
         if (Font.Face is not { } face) return;
+        using var sample = Profiler.Sample("DrawString");
         Count(ref Config.drawStringCount_);
         int used = font_.GetHeight();
         float dx = 0, dy = 0;

@@ -79,6 +79,7 @@ public partial class Offscreen
     /// <summary>Plays the painter's last drawing and all layers into the picture.</summary>
     void Compose()
     {
+        using var sample = Profiler.Sample("RenderMesh");
         layersChanged_ = false;
         var list = lastList_;
         if (layers_ != null || !dynamicTransform_.IsIdentity)
@@ -95,6 +96,7 @@ public partial class Offscreen
                 Image.AddLayerTasks(layer.Tasks, transform, useDensity_);
             }
         }
+        if (Log.IsLoggingDrawCall || Log.IsLoggingMesh) DrawLog.Add(list, isScreen: false);
         Machine.Current.Play(list, Image.GetTexture()!, clear_);
         clear_ = null;
     }

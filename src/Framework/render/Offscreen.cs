@@ -112,6 +112,7 @@ public partial class Offscreen : IDisposable
     public void Render()
     {
         if (isDisposed_) return;
+        using var sample = Profiler.Sample("Offscreen");
         var screen = Graphics.GetCurrent();
         bool wasRendering = rendering_, isInner = IApplication.GetCurrentApp().IsRendering();
         rendering_ = true;

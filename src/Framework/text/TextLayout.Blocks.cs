@@ -12,6 +12,7 @@ public partial class TextLayout
 
     void MakeTextBlocks()
     {
+        using var sample = Profiler.Sample("makeTextBlocks");
         overArea_ = false;
         textWidth_ = 0;
         textBlocks_ = text_ == "" ? [] : new Pass(this).Run();

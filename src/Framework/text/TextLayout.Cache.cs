@@ -74,6 +74,7 @@ public partial class TextLayout
     /// <summary>Draws in a box, −1 for a side without limit; answers what was used of it.</summary>
     public static RectF Draw(TextFormat? lf, Graphics g, string? text, float x, float y, float w, float h, int color, int lineSpace, int anchor)
     {
+        using var sample = Profiler.Sample("TextLayout");
         if (anchor == 0) anchor = TopLeft;
         const int lower = Graphics.ANCHOR_MIDDLE | Graphics.ANCHOR_BOTTOM;
         var font = g.GetFont(fontBuf2_);

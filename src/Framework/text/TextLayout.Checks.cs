@@ -3,7 +3,7 @@ namespace ruvod.vavoz.ui;
 // For developers: where texts have their boxes, and which had to become too small.
 public partial class TextLayout
 {
-    static bool renderRectVisible_;
+    static bool renderRectVisible_, checksAll_;
     int textCheckSize_;
 
     public static void SetRenderRectVisible(bool visible) => renderRectVisible_ = visible;
@@ -15,13 +15,17 @@ public partial class TextLayout
         if (Config.DEBUG) textCheckSize_ = size;
     }
 
+    /// <summary>Each layout shows its box, and whether it had to become smaller than asked for.</summary>
+    public static void CheckAll(bool on) => renderRectVisible_ = checksAll_ = on;
+
     void DrawChecks(Graphics g, float x, float y)
     {
         if (width_ == -1 || height_ == -1) return;
         if (renderRectVisible_) Frame(2, Graphics.GetColorOfRGB(0, 255, 0));
-        if (textCheckSize_ == 0 || !autoScale_ || textBlocks_.Length == 0) return;
+        int size = textCheckSize_ == 0 && checksAll_ ? -1 : textCheckSize_;
+        if (size == 0 || !autoScale_ || textBlocks_.Length == 0) return;
         int asked = font_.GetHeight(), used = GetRenderingFontSize();
-        if (used == asked || used >= (textCheckSize_ == -1 ? asked : textCheckSize_)) return;
+        if (used == asked || used >= (size == -1 ? asked : size)) return;
         for (int distance = 2; distance <= 3; distance++) Frame(distance, Graphics.GetColorOfRGB(255, 0, 0));
 
         void Frame(int distance, int color)

@@ -14,6 +14,7 @@ public partial class GameTools : DeveloperTools
         // Keys switch these; the next program begins without them.
         MyConfig.DEBUG_CMD_TEMP = 0;
         MyConfig.SHOW_PROC_TIMIE = MyConfig.SHOW_PROC2 = false;
+        TextLayout.CheckAll(false);
         // A recorded run begins with the numbers that it will begin with when it is played.
         (GameUtil.random, Lib.random_) = (new(), new());
     }
@@ -36,7 +37,11 @@ public partial class GameTools : DeveloperTools
     public void TakeKeys()
     {
         if (!Config.DEBUG_CMD) return;
-        if (canvas_.CheckKeyPulse(Canvas.KEY_1)) MyConfig.DEBUG_CMD_TEMP = (MyConfig.DEBUG_CMD_TEMP + 1) % 3;
+        if (canvas_.CheckKeyPulse(Canvas.KEY_1))
+        {
+            MyConfig.DEBUG_CMD_TEMP = (MyConfig.DEBUG_CMD_TEMP + 1) % 3;
+            TextLayout.CheckAll(MyConfig.DEBUG_CMD_TEMP == 2);
+        }
         if (canvas_.CheckKeyRepeat(Canvas.KEY_2)) Config.SHOW_FPS = !Config.SHOW_FPS;
         if (canvas_.CheckKeyRepeat(Canvas.KEY_3)) MyConfig.SHOW_PROC_TIMIE = !MyConfig.SHOW_PROC_TIMIE;
         if (canvas_.CheckKeyRepeat(Canvas.KEY_7)) Config.SHOW_MEM = !Config.SHOW_MEM;

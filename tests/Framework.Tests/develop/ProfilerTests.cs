@@ -74,7 +74,8 @@ public sealed class ProfilerTests : IDisposable
         DrawLog.Write(list);
         Assert.Equal(2, Log.EndLogDrawCall()["unknown"]);
         Log.StartLogMesh();
-        DrawLog.Write(list);
+        DrawLog.Add(list, isScreen: false);
+        DrawLog.Write(new());
         Assert.False(Log.IsLoggingMesh);
         Assert.Equal("========== Mesh ==========\n[-1300000] unknown (0,0)(0,0)(0,0)\n[-1400000] unknown (0,0)(0,0)(0,0)", DrawLog.Meshes(Log.EndLogMesh()));
         Assert.Equal(2, Log.EndLogDrawCall()["unknown"]);    // the other log had ended
