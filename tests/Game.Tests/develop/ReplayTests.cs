@@ -75,7 +75,14 @@ public sealed class ReplayTests : IDisposable
         byte[] old = [0, 0, 0, 11, .. Enumerable.Repeat<byte[]>([0, 0, 0, 0, 0, 0, 0, 0, .. new byte[12], 1, 1, 0], 11).SelectMany(record => record)];
         Assert.Equal((true, 11, true), (ActionReplay.Load(old).Old, ActionReplay.Load(old).Records.Count, ActionReplay.Load(old).Records[10].Mouse.Left.Down));
         for (int length = 0; length < data.Length; length++) Assert.ThrowsAny<IOException>(() => ActionReplay.Load(data[..length]));
-        data[4] = 0x7F;    // two thousand million records are announced
-        Assert.ThrowsAny<IOException>(() => ActionReplay.Load(data));
+        // Two thousand million are announced: records, games, letters of a name, bytes of a game. Nothing becomes as large.
+        foreach (int length in (int[])[4, 39, 43, 48])
+        {
+            byte[] lying = [.. data];
+            lying[length] = 0x7F;
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Assert.ThrowsAny<IOException>(() => ActionReplay.Load(lying));
+            Assert.True(GC.GetAllocatedBytesForCurrentThread() - before < 1_000_000, $"length at {length}");
+        }
     }
 }
