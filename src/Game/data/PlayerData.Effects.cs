@@ -3,7 +3,7 @@ namespace data_lumo;
 // Marks that show how much the popularity changed, and fireworks. Both live in pools and allocate nothing.
 public partial class PlayerData
 {
-    const int FireworkImage = 75, FireworkSheet = 39, BurstFrames = 14;
+    const int BurstFrames = 14;
 
     /// <summary>Kinds of the fireworks' parts: over the view, or over a place of the map.</summary>
     const int ViewBurst = 0, ViewShell = 1, MapBurst = 2, MapShell = 3;
@@ -85,7 +85,7 @@ public partial class PlayerData
 
     void Start(int kind, int mode, int way, int time, int wait, int x, int y)
     {
-        ef_firework[ef_firework_index].SetInitData(FireworkImage, kind, mode, 0, way, time, wait, 0, x, y);
+        ef_firework[ef_firework_index].SetInitData(Pictures.Common2.Fireworks, kind, mode, 0, way, time, wait, 0, x, y);
         ef_firework_index = (ef_firework_index + 1) % MAX_EF_FIREWORK;
     }
 
@@ -127,6 +127,6 @@ public partial class PlayerData
             y += firework.pos[1] / 10000;
         }
         else frame = GameUtil.RateConvert(firework.time, 0, firework.END_TIME - 1, 1, 6, true);
-        apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[FireworkSheet], apdat_.resCom2_.img[FireworkImage], frame);
+        apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[Sheets.Common2.Fireworks], apdat_.resCom2_.img[Pictures.Common2.Fireworks], frame);
     }
 }

@@ -56,9 +56,9 @@ public partial class Tenant
     {
         tf_imgId = fukidashi_id switch
         {
-            FLG_FUKIDASHI_SPFLOOR => SpecialFloorImage,
-            FLG_FUKIDASHI_OPEN => OpenImage,
-            FLG_FUKIDASHI_COMPATIBLE => LikedFloorImage,
+            FLG_FUKIDASHI_SPFLOOR => Pictures.Common.WordSpecial,
+            FLG_FUKIDASHI_OPEN => Pictures.Common.WordOpen,
+            FLG_FUKIDASHI_COMPATIBLE => Pictures.Common.WordPerfect,
             _ => 0,
         };
         (tf_flgExist, tf_py, tf_vy, tf_cnt) = (true, TF_INITPY, tf_hopVy, 0);

@@ -6,14 +6,6 @@ namespace data_lumo;
 // every frame. (x, y) is the cell's upper left corner.
 public partial class Tenant
 {
-    const int
-        EntranceSheet = 4, EntranceImage = 48, CorridorImage = 20, GroundPassageImage = 8, PassageImage = 47, ShutterImage = 83,
-        ScaffoldImage = 35, HandImage = 130, OpenImage = 41, SpecialFloorImage = 42, NoWayImage = 43, LikedFloorImage = 45;
-
-    // In the second set.
-    const int
-        SaleSheet = 36, SaleImage = 67, ClosedSheet = 22, DigitSheet = AppData.RESCOM2_SEB_NUMBER00, BonusImage = 110;
-
     /// <summary>Frames of the digit sheet behind the digits.</summary>
     const int UnitFrame = 16, CurrencyFrame = 17;
     const int DigitWidth = 8;
@@ -41,7 +33,7 @@ public partial class Tenant
     /// <summary>The cell's part of the map's picture.</summary>
     public void Draw(Graphics g, int x, int y, int address_x, int address_y)
     {
-        if (chip_tenant == null) DrawCommon(g, CorridorImage, x, y);
+        if (chip_tenant == null) DrawCommon(g, Pictures.Common.Corridor, x, y);
         else if (construction_cnt < 1) DrawBuilding(g, chip_tenant, x, y);
         Draw_DepartPartsSide(g, x, y);
         Draw_DepartPartsRoofTop(g, x, y);
@@ -49,7 +41,7 @@ public partial class Tenant
 
     void DrawBuilding(Graphics g, ChipModel model, int x, int y)
     {
-        if (model.type_ == TYPE_ENTRANCE) apdat_.DrawSeb(g, x, y, apdat_.resCom_.seb[EntranceSheet], apdat_.resCom_.img[EntranceImage], 0);
+        if (model.type_ == TYPE_ENTRANCE) apdat_.DrawSeb(g, x, y, apdat_.resCom_.seb[Sheets.Common.Elevator], apdat_.resCom_.img[Pictures.Common.Entrance], 0);
         else if (model.type_ == TYPE_ELEVATOR) apdat_.resCom_.DrawSeb(g, x, y, model.seb_, 0);
         else if (!IsHead) return;
         else if (tenantData == null) DrawCommon(g, model.img_, x, y);
@@ -59,7 +51,7 @@ public partial class Tenant
             if (!closed || Editing) DrawCommon(g, model.img_, x, y);
             if (closed) DrawShutters(g, x, y);
             else if (tenantData.sale_point > 0)
-                apdat_.DrawSeb(g, x + PixelWidth / 2, y + 18, apdat_.resCom2_.seb[SaleSheet], apdat_.resCom2_.img[SaleImage], 1);
+                apdat_.DrawSeb(g, x + PixelWidth / 2, y + 18, apdat_.resCom2_.seb[Sheets.Common2.SaleTag], apdat_.resCom2_.img[Pictures.Common2.SaleTag], 1);
             if (tenantData.ChSlotRelease())
                 g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_SERVICE_ICON], x + PixelWidth - 18, y + 3);
         }
@@ -69,7 +61,7 @@ public partial class Tenant
     void DrawShutters(Graphics g, int x, int y)
     {
         if (Editing) g.PushRenderMode(Graphics.OP_ADD, 128, 127);
-        for (int i = 0; i < size_yoko[ID_TENANT]; i++) DrawCommon(g, ShutterImage, x + W * i, y);
+        for (int i = 0; i < size_yoko[ID_TENANT]; i++) DrawCommon(g, Pictures.Common.Shutter, x + W * i, y);
         if (Editing) g.PopRenderMode();
     }
 
@@ -77,7 +69,7 @@ public partial class Tenant
     public void Draw_road(Graphics g, int x, int y, int floor)
     {
         if (construction_cnt > 0 && chip_tenant != null) return;
-        DrawCommon(g, floor == Map.OFF_GFLOOR ? GroundPassageImage : PassageImage, x, y);
+        DrawCommon(g, floor == Map.OFF_GFLOOR ? Pictures.Common.StripGround : Pictures.Common.Strip, x, y);
     }
 
     /// <summary>Frames a cell in which the chosen model can stand.</summary>
@@ -95,22 +87,25 @@ public partial class Tenant
     {
         if (depart_setup == DEPART_NORAML) return;
         bool below = floor < Map.OFF_GFLOOR;
-        if (Has(DEPART_FLOORLEFT)) DrawCommon(g, below ? 27 : 3, x - (below ? 3 : 12), y);
-        if (Has(DEPART_FLOORRIGHT)) DrawCommon(g, below ? 28 : 4, x + W, y);
-        if (Has(DEPART_FLOORLEFT_ENTRANCE)) DrawCommon(g, 23, x - 20, y);
-        if (Has(DEPART_FLOORRIGHT_ENTRANCE)) DrawCommon(g, 24, x + W, y);
-        if (Has(DEPART_FLOORLEFT_ENTRANCE_HALF)) apdat_.DrawSeb(g, x - 13, y, apdat_.resCom_.seb[0], apdat_.resCom_.img[25], 0);
-        if (Has(DEPART_FLOORRIGHT_ENTRANCE_HALF)) apdat_.DrawSeb(g, x + W, y, apdat_.resCom_.seb[0], apdat_.resCom_.img[25], 1);
+        if (Has(DEPART_FLOORLEFT)) DrawCommon(g, below ? Pictures.Common.BasementLeft : Pictures.Common.WallLeft, x - (below ? 3 : 12), y);
+        if (Has(DEPART_FLOORRIGHT)) DrawCommon(g, below ? Pictures.Common.BasementRight : Pictures.Common.WallRight, x + W, y);
+        if (Has(DEPART_FLOORLEFT_ENTRANCE)) DrawCommon(g, Pictures.Common.EntranceLeft, x - 20, y);
+        if (Has(DEPART_FLOORRIGHT_ENTRANCE)) DrawCommon(g, Pictures.Common.EntranceRight, x + W, y);
+        if (Has(DEPART_FLOORLEFT_ENTRANCE_HALF)) DrawHalfWall(g, 0, x - 13, y);
+        if (Has(DEPART_FLOORRIGHT_ENTRANCE_HALF)) DrawHalfWall(g, 1, x + W, y);
     }
+
+    static void DrawHalfWall(Graphics g, int side, int x, int y) =>
+        apdat_.DrawSeb(g, x, y, apdat_.resCom_.seb[Sheets.Common.HalfWalls], apdat_.resCom_.img[Pictures.Common.HalfWalls], side);
 
     public void Draw_DepartPartsRoofTop(Graphics g, int x, int y)
     {
         if (!Has(DEPART_ROOFTOP)) return;
         bool below = floor < Map.OFF_GFLOOR;
         int endY = y - (below ? 16 : 20);
-        DrawCommon(g, below ? 32 : 16, x, y - 20);
-        if (Has(DEPART_ROOFTOP_LEFT)) DrawCommon(g, below ? 30 : 21, x - (below ? 3 : 12), endY);
-        if (Has(DEPART_ROOFTOP_RIGHT)) DrawCommon(g, below ? 31 : 22, x + W, endY);
+        DrawCommon(g, below ? Pictures.Common.Ceiling : Pictures.Common.Roof, x, y - 20);
+        if (Has(DEPART_ROOFTOP_LEFT)) DrawCommon(g, below ? Pictures.Common.CeilingLeft : Pictures.Common.RoofLeft, x - (below ? 3 : 12), endY);
+        if (Has(DEPART_ROOFTOP_RIGHT)) DrawCommon(g, below ? Pictures.Common.CeilingRight : Pictures.Common.RoofRight, x + W, endY);
     }
 
     bool Has(int shellPart) => (depart_setup & shellPart) != 0;
@@ -122,20 +117,20 @@ public partial class Tenant
         else if (chip_tenant != null)
         {
             int stage = GameUtil.RateConvert(construction_cnt, CONSTRUCTION_MAX, 0, 1, 4, true);
-            Enter(GOBJTYPE_MAPCHIP, chip_tenant.id_, GOBJDEPTH_TENANT, ScaffoldImage + stage, 0, 0, x, y);
+            Enter(GOBJTYPE_MAPCHIP, chip_tenant.id_, GOBJDEPTH_TENANT, Pictures.Common.Scaffold1 - 1 + stage, 0, 0, x, y);
         }
         if (flg_hitCursor)
         {
             flg_hitCursor = false;
             g.SetColor(0, 255, 0);
             g.DrawRect(x, y, PixelWidth - 1, H - 1);
-            Enter(GOBJTYPE_COM_IMG, -1, GOBJDEPTH_FUKIDASHI, HandImage, 0, 0, x + (PixelWidth + 1) / 2 - 15, y - 15);
+            Enter(GOBJTYPE_COM_IMG, -1, GOBJDEPTH_FUKIDASHI, Pictures.Common.Marker, 0, 0, x + (PixelWidth + 1) / 2 - 15, y - 15);
         }
         Draw_stepZSort(g, x, y, address_x, address_y);
         Draw_money(g, x, y);
         Draw_tf(g, x, y);
         if (ef_equipBonus.flg_exist)
-            Enter(GOBJTYPE_COM2_IMG, 0, GOBJDEPTH_FUKIDASHI, BonusImage, 0, 0, x + PixelWidth / 2 - 20, y - ef_equipBonus.pos[1] / 10000 + EF_EQUIPBONUS_OY);
+            Enter(GOBJTYPE_COM2_IMG, 0, GOBJDEPTH_FUKIDASHI, Pictures.Common2.WordFameUp, 0, 0, x + PixelWidth / 2 - 20, y - ef_equipBonus.pos[1] / 10000 + EF_EQUIPBONUS_OY);
     }
 
     void EnterBuilding(Graphics g, ChipModel model, int x, int y)
@@ -231,7 +226,7 @@ public partial class Tenant
         if (!dollars) EnterDigit(UnitFrame, x + DigitWidth, y);
     }
 
-    static void EnterDigit(int frame, int x, int y) => Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_MONEY, 0, DigitSheet, frame, x, y);
+    static void EnterDigit(int frame, int x, int y) => Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_MONEY, 0, AppData.RESCOM2_SEB_NUMBER00, frame, x, y);
 
     bool MissesWay => !ch_movingGround && frame % (2 * TF_NOROUTE_TIME) >= TF_NOROUTE_TIME;
     bool ShowsClosed => tenantData != null && !flg_business && cnt_shutter == 0 && cnt_shutterFukidashi < SHUTTER_BALLOON_TIME;
@@ -246,11 +241,11 @@ public partial class Tenant
             return;
         }
         if (construction_cnt > 0 || !IsHead || chip_tenant is not { type_: TYPE_TENANT or TYPE_STATION or TYPE_BUS or TYPE_HELI }) return;
-        if (MissesWay) EnterBalloon(NoWayImage, middle, y - TF_INITPY / 10000);
+        if (MissesWay) EnterBalloon(Pictures.Common.WordNoWay, middle, y - TF_INITPY / 10000);
         else if (ShowsClosed)
         {
             int text = cnt_shutterFukidashi < ClosedBalloonHalf ? 0 : 1;
-            Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_FUKIDASHI, 0, ClosedSheet, text, middle, y + 22 - TF_INITPY / 10000);
+            Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_FUKIDASHI, 0, Sheets.Common2.ShopPlates, text, middle, y + 22 - TF_INITPY / 10000);
         }
     }
 
@@ -261,9 +256,9 @@ public partial class Tenant
     public static void Draw_buildRoad(Graphics g, ChipModel model, int x, int y)
     {
         if (model.type_ == TYPE_ELEVATOR) apdat_.resCom_.DrawSeb(g, x, y, AppData.RESCOM_SEB_ELEVATOR2, 1);
-        else if (model.type_ == TYPE_ROUTE) DrawCommon(g, CorridorImage, x, y);
+        else if (model.type_ == TYPE_ROUTE) DrawCommon(g, Pictures.Common.Corridor, x, y);
         else return;
-        DrawCommon(g, GroundPassageImage, x, y + H);
+        DrawCommon(g, Pictures.Common.StripGround, x, y + H);
     }
 
     /// <summary>Guide lines around a cell of a run.</summary>

@@ -7,7 +7,6 @@ public partial class Camera
     public static int HIT_R = 6, FLG_DISP_HITR;
 
     const int PersonWidth = 14, PersonHeight = 23;
-    const int CursorImage = 2, RunningCursorImage = 38, MarkerImage = 26;
 
     static AppData Data => AppData.GetInstance();
 
@@ -152,7 +151,7 @@ public partial class Camera
         {
             int[] at = ConvertScreenToCamera(cursor_pos);
             bool runs = camera_mode is CAMERA_MODE_SCOPE_NORMAL or CAMERA_MODE_AUTO_FOCUS2;
-            g.DrawImage(runs ? Data.resCom2_.img[RunningCursorImage] : Data.resCom_.img[CursorImage], at[0], at[1]);
+            g.DrawImage(runs ? Data.resCom2_.img[Pictures.Common2.CursorFollow] : Data.resCom_.img[Pictures.Common.Cursor], at[0], at[1]);
             if (FLG_DISP_HITR == 1 && !runs)
             {
                 g.SetColor(255, 255, 0);
@@ -161,6 +160,6 @@ public partial class Camera
         }
         if (scope_obj == null || pursuitHuman || camera_mode == CAMERA_MODE_TENANTCUSTOMER) return;
         int[] person = ConvertGlobalToCamera(scope_obj.pos, convertGlobalToScreen_tmp);
-        g.DrawImage(Data.resCom2_.img[MarkerImage], person[0] - 4, person[1] - 40);
+        g.DrawImage(Data.resCom2_.img[Pictures.Common2.HandDown], person[0] - 4, person[1] - 40);
     }
 }

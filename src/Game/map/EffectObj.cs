@@ -5,7 +5,7 @@ public class EffectObj
 {
     public const int EFMODE_VELOCITY = 0, EFMODE_V0 = 1, EFID_TENANTICON = 0, EFID_TENANTICON_NUM = 64;
 
-    const int IconImage = 71, FireworkImage = 75, IconSize = 14, IconsInRow = 16;
+    const int IconSize = 14, IconsInRow = 16;
 
     static readonly int[] ef_param = new int[5];
 
@@ -68,12 +68,12 @@ public class EffectObj
     /// <summary>Source rectangle and image of a picture, in an array that the next call overwrites.</summary>
     public static int[] GetEffectParam(int img_id, int ef_id)
     {
-        if (img_id == IconImage)
+        if (img_id == Pictures.Common2.Goods)
         {
             (ef_param[0], ef_param[1]) = (ef_id % IconsInRow * IconSize, ef_id / IconsInRow * IconSize);
             (ef_param[2], ef_param[3], ef_param[4]) = (IconSize, IconSize, img_id);
         }
-        else if (img_id == FireworkImage) (ef_param[0], ef_param[4]) = (7, img_id);
+        else if (img_id == Pictures.Common2.Fireworks) (ef_param[0], ef_param[4]) = (7, img_id);
         return ef_param;
     }
 }

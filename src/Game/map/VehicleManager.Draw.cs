@@ -9,8 +9,6 @@ public partial class VehicleManager
         TRAIN_DRAW_STATUS_AMOUNG = 4, BUS_DRAW_STATUS_NONE = 10, BUS_DRAW_STATUS_RAIL_UNDERG = 11, BUS_DRAW_STATUS_RAIL = 12,
         BUS_DRAW_STATUS_1F = 13, BUS_DRAW_STATUS_AMOUNG = 14;
 
-    const int TrainImage = 49, RailImage = 50, SupportTopImage = 51, SupportImage = 52, SupportFootImage = 53, TunnelImage = 54;
-    const int BusImage = 107, RoadImage = 108, HeliImage = 66, HeliSheet = 34;
     const int Cars = 3, Coupling = 6, AboveRail = 4;
 
     static readonly int shadowColor = Graphics.GetColorOfRGB(39, 39, 39);
@@ -45,17 +43,17 @@ public partial class VehicleManager
         switch (status)
         {
             case TRAIN_DRAW_STATUS_RAIL_UNDERG or BUS_DRAW_STATUS_RAIL_UNDERG:
-                g.DrawImage(Picture(TunnelImage), x, y);
+                g.DrawImage(Picture(Pictures.Common2.Tunnel), x, y);
                 break;
             case TRAIN_DRAW_STATUS_RAIL or BUS_DRAW_STATUS_RAIL:
-                g.DrawImage(Picture(status == TRAIN_DRAW_STATUS_RAIL ? RailImage : RoadImage), x, y);
-                if (supported) g.DrawImage(Picture(SupportTopImage), x, y + Camera.MAP_SCREEN_TENANT_H);
+                g.DrawImage(Picture(status == TRAIN_DRAW_STATUS_RAIL ? Pictures.Common2.Rail : Pictures.Common2.BusRoad), x, y);
+                if (supported) g.DrawImage(Picture(Pictures.Common2.RoadBeam), x, y + Camera.MAP_SCREEN_TENANT_H);
                 break;
             case TRAIN_DRAW_STATUS_1F or BUS_DRAW_STATUS_1F when supported:
-                g.DrawImage(Picture(SupportFootImage), x, y);
+                g.DrawImage(Picture(Pictures.Common2.PillarFoot), x, y);
                 break;
             case TRAIN_DRAW_STATUS_AMOUNG or BUS_DRAW_STATUS_AMOUNG when supported:
-                g.DrawImage(Picture(SupportImage), x, y);
+                g.DrawImage(Picture(Pictures.Common2.Pillar), x, y);
                 break;
         }
     }
@@ -63,14 +61,14 @@ public partial class VehicleManager
     public void Draw_train(Graphics g)
     {
         foreach (var train in trains)
-            if (Picture(TrainImage) is { } car && Find(train, car, Cars))
+            if (Picture(Pictures.Common2.Train) is { } car && Find(train, car, Cars))
                 for (int i = Cars; i > 0; i--) g.DrawImage(car, place[0] - i * car.Width + (i - 1) * Coupling, place[1]);
     }
 
     public void Draw_bus(Graphics g)
     {
         foreach (var bus in buses)
-            if (Picture(BusImage) is { } picture && Find(bus, picture, 1)) g.DrawImage(picture, place[0], place[1]);
+            if (Picture(Pictures.Common2.Bus) is { } picture && Find(bus, picture, 1)) g.DrawImage(picture, place[0], place[1]);
     }
 
     /// <summary>Puts a vehicle's place in the view into <see cref="place"/>. False: it can't be seen.</summary>
@@ -94,7 +92,8 @@ public partial class VehicleManager
             if (!Camera.ChDisplayable(place[0], place[1] - 10, 17, 10)) continue;
             int rotor = !heli.IsMoving ? 0 : heli.Phase switch { Helicopter.Landed => 0, Helicopter.Climbing => temp_cnt % 4 / 2, _ => temp_cnt % 6 / 3 };
             int depth = heli.Position.z > Camera.MAP_GLOBAL_Z_DIS ? 20 : place[1] + 50;
-            AppData.GetInstance().frmTest_.InsertGameObject(TestForm.GOBJTYPE_COM2_SEB, i, depth, HeliImage, HeliSheet + heli.Facing, rotor, place[0], place[1], 0, -1);
+            AppData.GetInstance().frmTest_.InsertGameObject(TestForm.GOBJTYPE_COM2_SEB, i, depth,
+                Pictures.Common2.Helicopter, Sheets.Common2.HelicopterLeft + heli.Facing, rotor, place[0], place[1], 0, -1);
         }
     }
 

@@ -4,7 +4,6 @@ namespace form;
 public partial class SubForm
 {
     const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80;
-    internal const int HouseForSale = 4;
     const int Browsing = 0, Choosing = 1, FullTerm = 43200;
 
     /// <summary>Where the camera stands for each district, and the middle of each plot, in 1/10000 pixels.</summary>
@@ -29,7 +28,7 @@ public partial class SubForm
     /// <summary>The badge of a plan: 1 floors, 2 a basement, 3 more width, 4 and 5 help against rain and slumps.</summary>
     void DrawIconProject(Graphics g, int x, int y, int value)
     {
-        DrawCommonSheet(g, x, y, 37, 69, value);
+        DrawCommonSheet(g, x, y, Sheets.Common2.ProjectBadges, Pictures.Common2.ProjectBadges, value);
         if (!LanguageAddVersion() || value >= badgeWords_.Length) return;
         var (word, middle) = badgeWords_[value];
         DrawStringBold_colorAndFontSizeAndWidth(g, word, x + 1, y + middle, 23, Graphics.GetColorOfRGB(223, 219, 202), Graphics.GetColorOfRGB(78, 71, 34), 11, CenterMiddle);
@@ -37,9 +36,9 @@ public partial class SubForm
 
     void DrawAreaName(Graphics g, int x, int y, int district, int anchor)
     {
-        const int sheet = 43, image = 28, width = 89, textShift = 34;
+        const int width = 89, textShift = 34;
         int label = areaLabels_[district];
-        if (!LanguageAddVersion()) DrawCommonSheet(g, x, y, sheet, image, label);
+        if (!LanguageAddVersion()) DrawCommonSheet(g, x, y, Sheets.Common2.StreetLabels, Pictures.Common2.StreetLabels, label);
         else DrawStringBold_colorAndFontSizeAndWidth(g, areaName_[label], Check(anchor, Graphics.ANCHOR_RIGHT) ? x - textShift : x, y + 1, width,
             Graphics.GetColorOfRGB(237, 237, 238), Graphics.GetColorOfRGB(79, 98, 123), 10, anchor);
     }
@@ -160,21 +159,21 @@ public partial class SubForm
 
     void DrawStreet(Graphics g)
     {
-        const int right = StreetLeft + StreetWidth, ground = 127, site = 2;
+        const int right = StreetLeft + StreetWidth, ground = 127;
         g.PushClip(StreetLeft, 70, StreetWidth, 80);
         int x = StreetX(AREAAPART_CX[0] - 1060000);
         while (x + StreetTile <= StreetLeft) x += StreetTile;
-        for (; x < right; x += StreetTile) g.DrawImage(apdat_.resArea_.img[0], x, 70);
+        for (; x < right; x += StreetTile) g.DrawImage(apdat_.resArea_.img[Pictures.Area.Street], x, 70);
         for (int plot = 0; plot < AREAAPART_CX.Length; plot++)
         {
             var area = apdat_.apart_area[plot / AREA_BLOCKS];
             int block = plot % AREA_BLOCKS;
             bool building = area.task_state == ApartArea.TASK_STATE_ACTING && ProjectOf(area) is { event_id_: ApartArea.EVENT_ID_BUILD } project && project.block_id_ == block;
-            if ((building ? site : HouseOn(area.apart_img_id[block])) is not { } house || apdat_.resArea_.img[house] is not { } image) continue;
+            if ((building ? Pictures.Area.Site : HouseOn(area.apart_img_id[block])) is not { } house || apdat_.resArea_.img[house] is not { } image) continue;
             int left = StreetX(AREAAPART_CX[plot]) - image.Width / 2;
             if (left > right || left + image.Width < StreetLeft) continue;
             g.DrawImage(image, left, ground - image.Height);
-            if (house == HouseForSale) DrawForSale(g, image, left, ground - image.Height);
+            if (house == Pictures.Area.ForSale) DrawForSale(g, image, left, ground - image.Height);
         }
         g.PopClip();
     }
@@ -190,9 +189,9 @@ public partial class SubForm
     {
         PlayerData.APARTBLOCK_ID_RIVAL => Rival.GetInstance().ChExistNow() ? RivalHouse : null,
         PlayerData.APARTBLOCK_ID_NONE2 => null,
-        PlayerData.APARTBLOCK_ID_NONE => 1,
-        PlayerData.APARTBLOCK_ID_SALE => HouseForSale,
-        PlayerData.APARTBLOCK_ID_DEPART => 20 + p_data.depart_lv / 2,
+        PlayerData.APARTBLOCK_ID_NONE => Pictures.Area.Plot,
+        PlayerData.APARTBLOCK_ID_SALE => Pictures.Area.ForSale,
+        PlayerData.APARTBLOCK_ID_DEPART => Pictures.Area.Store20 + p_data.depart_lv / 2,
         _ => plot,
     };
 
@@ -244,7 +243,7 @@ public partial class SubForm
         GameView.AddTouch(GameView.ID_KEYCLICK, GameView.KEYID_SOFT2, TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY));
         Command(0, "投資する");
         Command(1, page_ == ApartArea.AREA_ID_DEPART ? AppData.RivalInfo : "住民を見る");
-        if (formMan_.GetTopForm() == this) apdat_.resCom2_.seb[0]?.Draw(g, 218, 111 + 27 * select_, apdat_.resCom2_.img, -1);
+        if (formMan_.GetTopForm() == this) apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 218, 111 + 27 * select_, apdat_.resCom2_.img, -1);
 
         void Command(int index, string text)
         {

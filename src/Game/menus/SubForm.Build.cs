@@ -136,7 +136,7 @@ public partial class SubForm
         for (int tab = 0; tab < Tabs; tab++) DrawBuildTab(g, tab);
         DrawBuildArrow(g, ARROR_WIDTH - 45 - loopCounter_ % 20 / 5, 3, GameView.KEYID_LEFT, 20, 5);
         DrawBuildArrow(g, ARROR_WIDTH + 114 + loopCounter_ % 20 / 5, 1, GameView.KEYID_RIGHT, 5, 20);
-        apdat_.resCom2_.seb[1]?.Draw(g, 103, 58 + BuildRowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
+        apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Draw(g, 103, 58 + BuildRowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 
     const int ARROR_WIDTH = 84;
@@ -166,8 +166,8 @@ public partial class SubForm
         var model = choice.Model;
         g.FillRect(42, top + 50, IconWidth, IconHeight, IconBack);
         if (model != null) DrawModelIcon(g, model, 42, top + 50);
-        else if (choice.Id == DemolishTool) g.DrawImage(apdat_.resCom_.img[19], 52, top + 53);
-        else g.DrawImage(apdat_.resCom_.img[126], 54, top + 51);
+        else if (choice.Id == DemolishTool) g.DrawImage(apdat_.resCom_.img[Pictures.Common.ToolDemolish], 52, top + 53);
+        else g.DrawImage(apdat_.resCom_.img[Pictures.Common.ToolMove], 54, top + 51);
         if (choice.IsNew) DrawNew(g, 112, top + 70);
         if (chosen)
         {
@@ -218,10 +218,10 @@ public partial class SubForm
         g.PushClip(left, top, IconWidth, IconHeight);
         switch (model.type_)
         {
-            case Tenant.TYPE_ROUTE when model.id_ == 0: g.DrawImage(res.img[8], x, top + 8); break;
-            case Tenant.TYPE_ESCALATOR: Centered(1); break;
-            case Tenant.TYPE_STAIR: Centered(model.id_ == Tenant.TENANT_ID_STAIRS1 ? 2 : 3); break;
-            case Tenant.TYPE_ELEVATOR: res.seb[4]?.DrawFrame(g, x, top, res.img, 1, -1); break;
+            case Tenant.TYPE_ROUTE when model.id_ == 0: g.DrawImage(res.img[Pictures.Common.StripGround], x, top + 8); break;
+            case Tenant.TYPE_ESCALATOR: Centered(Sheets.Common.Escalator); break;
+            case Tenant.TYPE_STAIR: Centered(model.id_ == Tenant.TENANT_ID_STAIRS1 ? Sheets.Common.Stairs : Sheets.Common.StairsWide); break;
+            case Tenant.TYPE_ELEVATOR: res.seb[Sheets.Common.Elevator]?.DrawFrame(g, x, top, res.img, 1, -1); break;
             default: g.DrawImage(res.img[model.img_], x, top); break;
         }
         g.PopClip();
@@ -246,10 +246,10 @@ public partial class SubForm
     /// <summary>How many cells wide a shop is.</summary>
     void DrawIconTenantMath(Graphics g, int x, int y, int size)
     {
-        const int picture = 25, width = 24, height = 11, letters = 9;
+        const int width = 24, height = 11, letters = 9;
         if (!LanguageAddVersion())
         {
-            g.DrawImage(apdat_.resCom2_.img[picture], x, y, 0, height * (size - 1), width, height);
+            g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.SizeBadges], x, y, 0, height * (size - 1), width, height);
             return;
         }
         int light = Graphics.GetColorOfRGB(252, 252, 252);
@@ -284,6 +284,6 @@ public partial class SubForm
                 TouchOption.Create(TouchOption.FLAG_MARKER).Margin(20, 20, 20, 20));
         }
         g.DrawRect(41 + itemStep * select_, 125, IconWidth, IconHeight, frame_ % blink > blink / 2 ? Graphics.GetColorOfRGB(255, 178, 116) : Graphics.GetColorOfRGB(244, 196, 164));
-        apdat_.resCom2_.seb[0]?.Draw(g, 98 + itemStep * select_, 140, apdat_.resCom2_.img, -1);
+        apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 98 + itemStep * select_, 140, apdat_.resCom2_.img, -1);
     }
 }

@@ -50,7 +50,7 @@ public partial class SubForm
     int Step4 => frame_ % Walk / WalkFrames;
 
     /// <summary>A person of the customer table, from the front.</summary>
-    void DrawPerson(Graphics g, Customer person, int x, int y, int frame, int sheet = 0) =>
+    void DrawPerson(Graphics g, Customer person, int x, int y, int frame, int sheet = Sheets.Human.WalkLeft) =>
         apdat_.DrawSeb(g, x, y, apdat_.resHuman_.seb[sheet], apdat_.resHuman_.img[person.imgId_], frame);
 
     void UpdateExpand()
@@ -98,7 +98,7 @@ public partial class SubForm
 
     void DrawExpand(Graphics g)
     {
-        DrawEventWindow(g, apdat_.resEvent_.img[7]);
+        DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.Board]);
         if (value1_ <= Width) DrawIconProject(g, 108, 74, value1_ + 1);
         DrawPlate(g, "拡張権利", 103);
         Draw_miniC(g);
@@ -128,7 +128,7 @@ public partial class SubForm
 
     void DrawNewCustomer(Graphics g)
     {
-        DrawEventWindow(g, apdat_.resEvent_.img[0]);
+        DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.Arrivals]);
         g.ClipRect(77, 64, 133, 79, push: true);
         for (int i = 0; i < arrivals_.Length; i++)
         {
@@ -145,7 +145,7 @@ public partial class SubForm
         DrawCardMark(g);
     }
 
-    void DrawComeFan(Graphics g, int x, int y) => DrawWordBalloon(g, apdat_.resEvent_.img[1], "たのしみ", x, y, Graphics.GetColorOfRGB(61, 10, 54));
+    void DrawComeFan(Graphics g, int x, int y) => DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordCantWait], "たのしみ", x, y, Graphics.GetColorOfRGB(61, 10, 54));
 
     void InitRegular()
     {
@@ -186,10 +186,10 @@ public partial class SubForm
     void DrawNewRegular(Graphics g)
     {
         var regular = customer_select!;
-        DrawEventWindow(g, apdat_.resCom2_.img[31]);
+        DrawEventWindow(g, apdat_.resCom2_.img[Pictures.Common2.Hall]);
         DrawPerson(g, regular, 120, 118, Step4);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 112, 94);
-        DrawWordBalloon(g, apdat_.resEvent_.img[6], "よろしく", 103, 79 + Step4 % 2, Graphics.GetColorOfRGB(16, 56, 58));
+        DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordHello], "よろしく", 103, 79 + Step4 % 2, Graphics.GetColorOfRGB(16, 56, 58));
         Draw_miniC(g);
         PushUnrolled(g, 149);
         string number = $"{regular.id_} {LT(regular.name_)}";
@@ -234,15 +234,15 @@ public partial class SubForm
     void DrawGift(Graphics g)
     {
         var giver = customer_select!;
-        DrawEventWindow(g, apdat_.resEvent_.img[7], 60);
+        DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.Board], 60);
         Draw_miniC(g);
         PushUnrolled(g, 149);
         DrawGiftWords(g, giver, giver.regularBonus_param_);
         g.PopClip();
         if (frame_ > GiftFrame) DrawGiftPicture(g, giver.regularBonus_id_, giver.regularBonus_param_);
         bool offers = frame_ >= OfferFrame;
-        DrawPerson(g, giver, 167, 138, offers ? 1 : 0, offers ? 11 : 0);
-        if (offers) DrawWordBalloon(g, apdat_.resCom2_.img[96], "どうぞ", 148, 100, Graphics.GetColorOfRGB(75, 80, 0));
+        DrawPerson(g, giver, 167, 138, offers ? 1 : 0, offers ? Sheets.Human.TakesLeft : Sheets.Human.WalkLeft);
+        if (offers) DrawWordBalloon(g, apdat_.resCom2_.img[Pictures.Common2.WordForYou], "どうぞ", 148, 100, Graphics.GetColorOfRGB(75, 80, 0));
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 159, 114);
         DrawCardMark(g);
     }
@@ -293,8 +293,8 @@ public partial class SubForm
                 DrawGetMark(g, 129, markY);
                 break;
             case Customer.REGULAR_BONUS_ID_CLERK:
-                apdat_.DrawSeb(g, 120, 116, res.seb[29], res.img[apdat_.clerk[gift].imgId_], 0);
-                DrawWordBalloon(g, res.img[99], "やとってね", 97, 76, Graphics.GetColorOfRGB(145, 39, 36));
+                apdat_.DrawSeb(g, 120, 116, res.seb[Sheets.Common2.ClerkLeft], res.img[apdat_.clerk[gift].imgId_], 0);
+                DrawWordBalloon(g, res.img[Pictures.Common2.WordHireMe], "やとってね", 97, 76, Graphics.GetColorOfRGB(145, 39, 36));
                 break;
             case Customer.REGULAR_BONUS_ID_MONEY:
                 DrawMoney(g, gift, Jp() ? 106 : 114, 86);
@@ -307,12 +307,12 @@ public partial class SubForm
     {
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "GET", x, y + 4, 24, Graphics.GetColorOfRGB(126, 231, 255), Graphics.GetColorOfRGB(65, 0, 0), 11, AddedTextAnchor);
-        else g.DrawImage(apdat_.resCom2_.img[97], x, y);
+        else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordGet], x, y);
     }
 
     void DrawFansPlate(Graphics g, int x, int y)
     {
-        g.DrawImage(apdat_.resCom2_.img[98], x, y);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordFans], x, y);
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "人気", x + 1, y + 6, 22, Graphics.GetColorOfRGB(251, 242, 219), Graphics.GetColorOfRGB(93, 55, 65), 11, CenterMiddle);
     }
@@ -338,7 +338,7 @@ public partial class SubForm
     void DrawProject(Graphics g)
     {
         bool weather = type_ == TYPE_EVENT_PROJECT_WEATHER;
-        DrawEventWindow(g, apdat_.resEvent_.img[7]);
+        DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.Board]);
         DrawIconProject(g, 108, 81, weather ? 4 : 5);
         Draw_miniC(g);
         PushUnrolled(g, 147);

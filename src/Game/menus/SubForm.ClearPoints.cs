@@ -75,13 +75,13 @@ public partial class SubForm
         var res = apdat_.resCom2_;
         apdat_.DrawWindow(g, 222, 155, 0, "ｸﾘｱﾎﾟｲﾝﾄ発表");
         apdat_.DrawBox(g, 17, 81, 224, 177);
-        g.DrawImage(res.img[31], 30, 93);
+        g.DrawImage(res.img[Pictures.Common2.Hall], 30, 93);
         apdat_.DrawBox2(g, 21, 85, 218, 137);
-        res.seb[16]?.DrawFrame(g, 176, 134, res.img, 4, -1);
+        res.seb[Sheets.Common2.CornersTail]?.DrawFrame(g, 176, 134, res.img, 4, -1);
         bool best = clearPoint_mode == CLEARPOINT_MODE_HIGHSCORE;
         int cheer = 3 + frame_ % 6 / 3;
-        DrawCommonSheet(g, 190, 169, 45, 101, best ? cheer : 0);
-        DrawCommonSheet(g, 51, 169, 44, 100, best ? cheer : 1);
+        DrawCommonSheet(g, 190, 169, Sheets.Common2.Secretary, Pictures.Common2.Secretary, best ? cheer : 0);
+        DrawCommonSheet(g, 51, 169, Sheets.Common2.Presenter, Pictures.Common2.Presenter, best ? cheer : 1);
         if (best) DrawNewRecord(g);
         DrawClearPointWords(g);
         bool waits = clearPoint_mode is CLEARPOINT_MODE_INIT or CLEARPOINT_MODE_SCORE or CLEARPOINT_MODE_RESULT;
@@ -93,7 +93,7 @@ public partial class SubForm
 
     void DrawNewRecord(Graphics g)
     {
-        g.DrawImage(apdat_.resEvent_.img[11], 56, 132);
+        g.DrawImage(apdat_.resEvent_.img[Pictures.Event.WordRecord], 56, 132);
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "ハイスコア更新!!", 57, 141, 66, Graphics.GetColorOfRGB(230, 76, 16), Graphics.GetColorOfRGB(255, 247, 216), 14, CenterMiddle);
     }

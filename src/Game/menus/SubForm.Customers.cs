@@ -137,7 +137,7 @@ public partial class SubForm
             if (away) DrawRivalDepartUsing(g, x + 24, regular ? y + 4 : y + 19);
             GameView.AddTouch(g, GameView.ID_DLGCMD, x, y, 99, 35, Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
-        if (chosen) apdat_.resCom2_.seb[0]?.Draw(g, x + 80, y + 10, apdat_.resCom2_.img, -1);    // the next cell would cover it
+        if (chosen) apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, x + 80, y + 10, apdat_.resCom2_.img, -1);    // the next cell would cover it
     }
 
     void InitResidents()

@@ -56,8 +56,8 @@ public partial class SubForm
         loopCounter_ = (loopCounter_ + 1) % int.MaxValue;
         if (jingle_ != -1) apdat_.PlayJingle(jingle_);
         jingle_ = -1;
-        apdat_.resCom2_.seb[0]?.Frame();
-        apdat_.resCom2_.seb[1]?.Frame();
+        apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Frame();
+        apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Frame();
         Kind.Update(this);
         return true;
     }

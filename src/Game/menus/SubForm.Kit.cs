@@ -58,10 +58,9 @@ public partial class SubForm
     /// <summary>The mark of what the player hasn't used yet.</summary>
     void DrawNew(Graphics g, int x, int y)
     {
-        const int picture = 34;
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "NEW", x + 1, y + 4, 20, unchecked((int)0xFFFFF74F), unchecked((int)0xFF8B3E00), 10, AddedTextAnchor);
-        else g.DrawImage(apdat_.resCom2_.img[picture], x, y);
+        else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordNew], x, y);
     }
 
     void DrawLv(Graphics g, int x, int y)
@@ -95,9 +94,9 @@ public partial class SubForm
     /// <summary>A star of the store's level, over which light runs now and then.</summary>
     void DrawStar(Graphics g, int x, int y, int frame)
     {
-        const int sheet = 47, period = 66, delay = 2;
-        apdat_.resCom2_.DrawSeb(g, x, y, sheet, 0);
-        if (apdat_.resCom2_.seb[sheet] is not { } star || star.GetSprite(0, 2) is not { } third) return;
+        const int period = 66, delay = 2;
+        apdat_.resCom2_.DrawSeb(g, x, y, Sheets.Common2.RankStar, 0);
+        if (apdat_.resCom2_.seb[Sheets.Common2.RankStar] is not { } star || star.GetSprite(0, 2) is not { } third) return;
         int height = third[Seb.SP_H];    // before the next call: both may use one array
         if (star.GetSprite(0, 0) is not { } part) return;
         int width = part[Seb.SP_W], half = width / 2, column = frame % period - delay;

@@ -61,7 +61,7 @@ public partial class SubForm
         DrawCentered(g, "© Brenquist project", 178, ManualColor);
         int rolled = GameUtil.RateConvert(manual_bus_px, 0, MANUAL_DIS, 0, street, true);
         g.PushClip(left, top, width, height);
-        for (int x = left - rolled % tile; x < left + width; x += tile) g.DrawImage(apdat_.resArea_.img[0], x, top, 0, 22, tile, height);
+        for (int x = left - rolled % tile; x < left + width; x += tile) g.DrawImage(apdat_.resArea_.img[Pictures.Area.Street], x, top, 0, 22, tile, height);
         foreach (var (start, distance, person) in MANUAL_PERSON_POS)
         {
             int x = 120 - rolled + GameUtil.RateConvert(frame2_, 0, MANUAL_TIME - 1, start, start + distance, true);
@@ -70,10 +70,10 @@ public partial class SubForm
         int sway = frame2_ % 12 / 6;
         DrawWalker(86, 128, 128 + sway, 0);
         DrawWalker(85, 112, 128 + sway, 0);
-        g.DrawImage(apdat_.resCom2_.img[107], 100, 121 + sway, 0, 0, 41, 10);
-        g.DrawImage(apdat_.resCom2_.img[107], 100, 131, 0, 10, 41, 10);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Bus], 100, 121 + sway, 0, 0, 41, 10);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Bus], 100, 131, 0, 10, 41, 10);
         g.PopClip();
 
-        void DrawWalker(int person, int x, int y, int frame) => apdat_.DrawSeb(g, x, y, apdat_.resHuman_.seb[1], apdat_.resHuman_.img[person], frame);
+        void DrawWalker(int person, int x, int y, int frame) => apdat_.DrawSeb(g, x, y, apdat_.resHuman_.seb[Sheets.Human.WalkRight], apdat_.resHuman_.img[person], frame);
     }
 }

@@ -204,23 +204,23 @@ public partial class SubForm
 
     void DrawMenu(Graphics g)
     {
-        const int rowSheet = 2, iconSheet = 17, newMarkY = 4;
+        const int newMarkY = 4;
         bool isMain = type_ == TYPE_MAIN_MENU;
         var (left, top, width) = MenuPlace();
         int textLeft = left + (isMain ? 28 : 10), textWidth = left + width - textLeft - 5;
-        var pictures = apdat_.resCom2_.seb;
+        var sheets = apdat_.resCom2_.seb;
         for (int i = 0; i < menus_.Length; i++)
         {
             int entry = menus_[i], chosen = i == select_ ? 1 : 0, y = top + MenuRow * i;
             GameView.AddTouch(g, isMain ? GameView.ID_MAINMENU : GameView.ID_SUBMENU, left, top + MenuRowHeight * i, width, MenuRowHeight,
                 Tv(GameView.VALUE_SELECT, i), TouchOption.Create().Margin(0, 20, 20, 20));
-            apdat_.DrawSebScale(g, left + 1, y + 1 - chosen, pictures[rowSheet], (isMain ? 0 : 2) + chosen, width, MenuRowHeight);
-            if (isMain) pictures[iconSheet]?.DrawFrame(g, left + 10, y + 9 - chosen, apdat_.resCom2_.img, entry, -1);
+            apdat_.DrawSebScale(g, left + 1, y + 1 - chosen, sheets[Sheets.Common2.MenuRows], (isMain ? 0 : 2) + chosen, width, MenuRowHeight);
+            if (isMain) sheets[Sheets.Common2.MenuIcons]?.DrawFrame(g, left + 10, y + 9 - chosen, apdat_.resCom2_.img, entry, -1);
             if (frame_ < MenuOpen) continue;
             int color = chosen == 1 ? SC_MAINMENU_SELECT : SC_MAINMENU_NOTSELECT;
             TextLayout.Draw(g, MENU_STR[entry], textLeft, y + 10 - chosen, textWidth, 12, color, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
             if (HasNews(entry)) DrawNew(g, left + 3, y + newMarkY);
-            if (chosen == 1 && apdat_.IsTopForm(this)) pictures[0]?.Draw(g, left + width + 2, top + MenuRowHeight * i + 13, apdat_.resCom2_.img, -1);
+            if (chosen == 1 && apdat_.IsTopForm(this)) sheets[Sheets.Common2.HandLeft]?.Draw(g, left + width + 2, top + MenuRowHeight * i + 13, apdat_.resCom2_.img, -1);
         }
         GameView.AddTouch(GameView.ID_KEYCLICK, GameView.KEYID_SOFT2, TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY));
     }

@@ -65,9 +65,6 @@ public partial class SubForm
         for (int i = 0; i < miniCharacters_.Length; i++) DrawMini(g, i, i is 0 or 3 ? 132 : 129, firstPose + frame_ / poseFrames % poses);
     }
 
-    void DrawMini(Graphics g, int index, int y, int frame)
-    {
-        const int sheet = 14;
-        apdat_.resCom2_.seb[sheet]?.DrawFrame(g, miniX_[index], y, apdat_.resCom2_.img, frame, -1);
-    }
+    void DrawMini(Graphics g, int index, int y, int frame) =>
+        apdat_.resCom2_.seb[Sheets.Common2.Minis]?.DrawFrame(g, miniX_[index], y, apdat_.resCom2_.img, frame, -1);
 }

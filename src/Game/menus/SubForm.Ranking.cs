@@ -57,7 +57,7 @@ public partial class SubForm
         apdat_.DrawWindow(g, 222, 162, 0, "結果発表");
         apdat_.DrawBox(g, 17, 60, 224, 182);
         GameView.AddTouch(GameView.ID_DLGCMD);
-        g.DrawImage(apdat_.resCom2_.img[31], 30, 81);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Hall], 30, 81);
         Frame(58, 85, 127, 23, Graphics.GetColorOfRGB(41, 15, 10));
         Frame(59, 86, 125, 21, Graphics.GetColorOfRGB(169, 119, 86));
         Frame(60, 87, 123, 19, Graphics.GetColorOfRGB(254, 249, 235));
@@ -103,14 +103,14 @@ public partial class SubForm
 
     void DrawPresenters(Graphics g)
     {
-        const int blink = 6, secretary = 45, merchant = 44;
+        const int blink = 6;
         var res = apdat_.resCom2_;
         int left = 1, right = 0;
-        if (frame_ < CardCourse.End) DrawWordBalloon(g, res.img[103], "ドキドキ…", 26, 118, balloonInk_);
+        if (frame_ < CardCourse.End) DrawWordBalloon(g, res.img[Pictures.Common2.WordThump], "ドキドキ…", 26, 118, balloonInk_);
         else if (p_data.pri_departRank < p_data.now_departRank) left = right = 2;
         else if (p_data.now_departRank <= RankingRow(p_data.depart_lv).goal_older) left = right = frame_ % blink * 2 / blink + 3;
-        apdat_.DrawSeb(g, 194, 157, res.seb[secretary], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], right);
-        apdat_.DrawSeb(g, 48, 157, res.seb[merchant], res.img[100], left);
+        apdat_.DrawSeb(g, 194, 157, res.seb[Sheets.Common2.Secretary], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], right);
+        apdat_.DrawSeb(g, 48, 157, res.seb[Sheets.Common2.Presenter], res.img[Pictures.Common2.Presenter], left);
     }
 
     void InitGoals() => p_data.Ch_monthRankUp(0, apdat_.save_.ints[AppData.SAVEI_MONTH]);
@@ -135,10 +135,10 @@ public partial class SubForm
         apdat_.DrawWindow(g, 222, 204, 0, "ﾗﾝｸｱｯﾌﾟ");
         apdat_.DrawBox(g, 17, 55, 224, 198);
         TextLayout.Draw(g, StoreName, 33, 39, 110, 12, SC_WINDOW_BLACK, 0);
-        for (int i = 0; i < BestLevel; i++) g.DrawImage(apdat_.resCom2_.img[18], 146 + 13 * i, 39, i < p_data.depart_lv ? 0 : 11, 0, 11, 12);
+        for (int i = 0; i < BestLevel; i++) g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], 146 + 13 * i, 39, i < p_data.depart_lv ? 0 : 11, 0, 11, 12);
         if (p_data.depart_lv >= BestLevel) return;
         var goal = apdat_.ranking_eva[p_data.depart_lv];
-        g.DrawImage(apdat_.resCom2_.img[100], 45, 57, 16, 0, 16, 21);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Presenter], 45, 57, 16, 0, 16, 21);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 178, 57, 0, 0, 16, 21);
         DrawCentered(g, "ランクアップ条件", 64);
         string[] amounts =
@@ -186,17 +186,17 @@ public partial class SubForm
     void DrawRankUp(Graphics g)
     {
         var res = apdat_.resCom2_;
-        DrawEventWindow(g, apdat_.resEvent_.img[9], 62);
+        DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.RankUp], 62);
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "デパートランク", 92, 72, 56, Graphics.GetColorOfRGB(243, 253, 184), Graphics.GetColorOfRGB(56, 45, 89), 8, CenterMiddle);
         DrawCentered(g, LT("<0>は", StoreName), 155);
         DrawCentered(g, LT("<0>つ星にランクアップ!", p_data.depart_lv), 175);
         for (int star = 0; star < Math.Min(p_data.depart_lv, BestLevel); star++) DrawFallingStar(g, star, frame_ - 5 * star);
-        apdat_.DrawSeb(g, 87, 103, apdat_.resEvent_.seb[0], apdat_.resEvent_.img[8], frame_ < StampFrame ? 0 : 1);
-        if (frame_ >= CongratulationFrame) DrawWordBalloon(g, apdat_.resEvent_.img[10], "おめでとう!!", 72, 89, balloonInk_);
+        apdat_.DrawSeb(g, 87, 103, apdat_.resEvent_.seb[Sheets.Event.Stamp], apdat_.resEvent_.img[Pictures.Event.Stamp], frame_ < StampFrame ? 0 : 1);
+        if (frame_ >= CongratulationFrame) DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordBravo], "おめでとう!!", 72, 89, balloonInk_);
         bool cheers = frame_ >= CardCourse.End, waves = cheers && (frame_ + 5) % 16 >= 8;
-        apdat_.DrawSeb(g, waves ? 140 : 141, 131, res.seb[44], res.img[100], waves ? 7 : 0);
-        apdat_.DrawSeb(g, 170, 134, res.seb[45], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], cheers ? frame_ % 6 / 3 + 3 : 0);
+        apdat_.DrawSeb(g, waves ? 140 : 141, 131, res.seb[Sheets.Common2.Presenter], res.img[Pictures.Common2.Presenter], waves ? 7 : 0);
+        apdat_.DrawSeb(g, 170, 134, res.seb[Sheets.Common2.Secretary], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], cheers ? frame_ % 6 / 3 + 3 : 0);
         DrawCardMark(g);
     }
 
@@ -206,6 +206,6 @@ public partial class SubForm
         ReadOnlySpan<int> turns = [0, 0, 2, 2, 3, 3, 4, 4, 4, 4, 3, 3, 2, 2, 0, 0];
         if (time < 0) return;
         int frame = time is >= gleam and <= gleamEnd ? 5 : time < fall ? turns[time % turns.Length] : 0;
-        apdat_.DrawSeb(g, 94 + 13 * star, GameUtil.RateConvert(time, 0, fall, 64, 82, true), apdat_.resCom2_.seb[47], apdat_.resCom2_.img[18], frame);
+        DrawCommonSheet(g, 94 + 13 * star, GameUtil.RateConvert(time, 0, fall, 64, 82, true), Sheets.Common2.RankStar, Pictures.Common2.Stars, frame);
     }
 }

@@ -71,7 +71,7 @@ public partial class SubForm
     void DrawEvent(Graphics g)
     {
         bool happy = eventIds_[0] == EVENT_HAPPY;
-        DrawEventWindow(g, eventIds_[0] == EVENT_SPECIAL ? null : happy ? apdat_.resCom2_.img[31] : apdat_.resEvent_.img[5]);
+        DrawEventWindow(g, eventIds_[0] == EVENT_SPECIAL ? null : happy ? apdat_.resCom2_.img[Pictures.Common2.Hall] : apdat_.resEvent_.img[Pictures.Event.Gloom]);
         if (happy) Draw_miniC(g);
         else if (eventIds_[0] == EVENT_UNHAPPY) Draw_miniC_sad(g);
         PushUnrolled(g, 147, 48);
@@ -79,11 +79,11 @@ public partial class SubForm
         g.PopClip();
         DrawCardMark(g);
         if (eventIds_[0] == EVENT_SPECIAL) return;
-        int sheet = happy ? 1 : 2;
+        var (sheet, picture) = happy ? (Sheets.Event.Happy, Pictures.Event.Happy) : (Sheets.Event.Sad, Pictures.Event.Sad);
         int[] heights = happy ? EVENT_HAPPY_ANIME_OY : EVENT_SAD_ANIME_OY;
         int y = 140 + heights[Math.Min(frame_ / 2, heights.Length - 1)];
         g.PushClip(0, 61, DesignSize, 79);
-        for (int i = 0; i < 2; i++) apdat_.DrawSeb(g, 98 + 44 * i, y, apdat_.resEvent_.seb[sheet], apdat_.resEvent_.img[sheet + 1], i);
+        for (int i = 0; i < 2; i++) apdat_.DrawSeb(g, 98 + 44 * i, y, apdat_.resEvent_.seb[sheet], apdat_.resEvent_.img[picture], i);
         g.PopClip();
     }
 
@@ -100,7 +100,7 @@ public partial class SubForm
     {
         apdat_.DrawWindow(g, 194, 186, 0, Title("まちかど通信", pagesNum_));
         GameView.AddTouch(GameView.ID_DLGCMD);
-        g.DrawImage(apdat_.resCom2_.img[104], 35, 46);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Masthead], 35, 46);
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "別冊まちかど通信", 71, 58, 94, Graphics.GetColorOfRGB(255, 231, 98), Graphics.GetColorOfRGB(32, 79, 133), 15, CenterMiddle);
         TextLayout.Draw(g, name_, 35, 69, 170, 13, SC_WINDOW_BLUE, 0, Graphics.ANCHOR_CENTER);

@@ -25,7 +25,7 @@ public partial class SubForm
 
     void Draw_areaRivalInfo(Graphics g)
     {
-        const int levels = 5, stars = 18, shares = 95, percentFrame = 10;
+        const int levels = 5, percentFrame = 10;
         var rival = Rival.GetInstance();
         var res = apdat_.resCom2_;
         apdat_.DrawWindow(g, 234, 190, 0, "ライバル情報");
@@ -35,7 +35,7 @@ public partial class SubForm
         for (int i = 0; i < levels; i++)
         {
             if (i < rival.rival_departLv) DrawStar(g, 151 + 13 * i, 53, frame_);
-            else g.DrawImage(res.img[stars], 146 + 13 * i, 47, 11, 0, 11, 12);
+            else g.DrawImage(res.img[Pictures.Common2.Stars], 146 + 13 * i, 47, 11, 0, 11, 12);
         }
         if (apdat_.resArea_.img[RivalHouse] is { } house) g.DrawImage(house, 50 - house.Width / 2, 122 - house.Height);
         DrawRivalProfits(g, rival);
@@ -45,8 +45,8 @@ public partial class SubForm
         {
             int y = 139 + 16 * area, share = 100 - p_data.depart_share[area];
             TextLayout.Draw(g, shareAreas_[area], 61, y, 42, 12, SC_WINDOW_BLACK, 0);
-            g.DrawImage(res.img[shares], 107, y + 1, 0, 0, 77, 9);
-            g.DrawImage(res.img[shares], 108, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
+            g.DrawImage(res.img[Pictures.Common2.ShareGauge], 107, y + 1, 0, 0, 77, 9);
+            g.DrawImage(res.img[Pictures.Common2.ShareGauge], 108, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
             apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, 206, y, 0, Graphics.ANCHOR_RIGHT);
             res.seb[AppData.RESCOM2_SEB_NUMBER02]?.DrawFrame(g, 206, y, res.img, percentFrame, -1);
         }
@@ -56,7 +56,7 @@ public partial class SubForm
     }
 
     /// <summary>Its picture in the town grows with its level.</summary>
-    static int RivalHouse => 23 + Rival.GetInstance().rival_departLv / 2;
+    static int RivalHouse => Pictures.Area.Rival23 + Rival.GetInstance().rival_departLv / 2;
 
     /// <summary>The latest month stands at the right. Losses hang from the line.</summary>
     static void DrawRivalProfits(Graphics g, Rival rival)
@@ -77,22 +77,21 @@ public partial class SubForm
 
     void DrawChartLabel(Graphics g)
     {
-        const int label = 105;
         var (x, y, width, height) = TH() ? (119, 65, 68, 16) : (129, 69, 59, 12);    // Thai letters are high
         g.FillRect(x + 1, y + 1, width - 1, height - 1, Graphics.WHITE);
         g.DrawRect(x, y, width, height, Graphics.GetColorOfRGB(159, 175, 203));
         if (LanguageAddVersion()) TextLayout.Draw(g, "最近の売上", x + 1, y + 1, width - 1, height - 1, Graphics.GetColorOfRGB(86, 122, 239), 6, CenterMiddle);
-        else g.DrawImage(apdat_.resCom2_.img[label], x + 3, y + 1);
+        else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordRecentSales], x + 3, y + 1);
     }
 
     /// <summary>The badge of a customer who is shopping there: its words begin at the point.</summary>
     void DrawRivalDepartUsing(Graphics g, int x, int y)
     {
         const string text = "ライバル店 利用中";
-        const int badge = 106, margin = 7, fontSize = 14, anchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
+        const int margin = 7, fontSize = 14, anchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
         if (!LanguageAddVersion())
         {
-            g.DrawImage(apdat_.resCom2_.img[badge], x - margin, y);
+            g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordAtTheRival], x - margin, y);
             return;
         }
         DrawStringBold_colorAndFontSizeAndWidth(g, text, x + 1, y + 7, 72, Graphics.WHITE, Graphics.WHITE, fontSize, anchor);

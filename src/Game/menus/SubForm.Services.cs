@@ -115,7 +115,7 @@ public partial class SubForm
 
     void DrawIconUp(Graphics g, int x, int y)
     {
-        DrawCommonSheet(g, x, y, 48, 24, 1);
+        DrawCommonSheet(g, x, y, Sheets.Common2.UpBadge, Pictures.Common2.WordUp, 1);
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "UP", x + 1, y + 11, 16, Graphics.GetColorOfRGB(44, 4, 12), Graphics.GetColorOfRGB(246, 246, 246),
                 7, CenterMiddle);

@@ -90,7 +90,7 @@ public partial class SubForm
         apdat_.DrawVerticalScroll2(g, 225, 56, 4, 144, scrollValue_, model_v.Count - 1, ModelRows);
         TextLayout.Draw(g, "どの店舗を導入しますか", 64, 204, 150, 13, SC_WINDOW_BLACK, 0);
         DrawMerchant(g, 35, 201);
-        apdat_.resCom2_.seb[0]?.Draw(g, 181, 64 + 35 * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
+        apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 181, 64 + 35 * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 
     void DrawHeartIcon(Graphics g, int x, int y) => g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_HEARTBAR], x, y, 0, 0, 15, 15);
@@ -205,6 +205,6 @@ public partial class SubForm
             GameView.AddTouch(g, GameView.ID_SLIST, 44, y, 176, rowHeight, Tv(GameView.VALUE_SELECT, i), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
         DrawScroll(g, 222, top - 5, 4, 16 + rowHeight * rows, goods_.Count, rows, 0, GameView.VALUE_SELECT);
-        apdat_.resCom2_.seb[0]?.Draw(g, 220, top + 7 + rowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
+        apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 220, top + 7 + rowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 }

@@ -72,15 +72,15 @@ public partial class SubForm
 
     void DrawSummary(Graphics g)
     {
-        const int levels = 5, stars = 18;
+        const int levels = 5;
         apdat_.DrawBox2(g, 80, 108, 221, 180);
         TextLayout.Draw(g, apdat_.save_.strs[AppData.SAVES_NAME], 33, 59, 110, 13, SC_WINDOW_BLACK, 0);
         for (int i = 0; i < levels; i++)
         {
             if (i < p_data.depart_lv) DrawStar(g, 151 + 13 * i, 64, frame_);
-            else g.DrawImage(apdat_.resCom2_.img[stars], 146 + 13 * i, 58, 11, 0, 11, 12);
+            else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], 146 + 13 * i, 58, 11, 0, 11, 12);
         }
-        if (apdat_.resArea_.img[p_data.depart_lv / 2 + 20] is { } house) g.DrawImage(house, 51 - house.Width / 2, 129 - house.Height);
+        if (apdat_.resArea_.img[p_data.depart_lv / 2 + Pictures.Area.Store20] is { } house) g.DrawImage(house, 51 - house.Width / 2, 129 - house.Height);
         foreach (var (name, x, y, value, right, color) in summary_)
         {
             TextLayout.Draw(g, name, x, y, right - x - g.StringWidth(value) - 6, 13, SC_WINDOW_BLUE, 0);
@@ -90,8 +90,8 @@ public partial class SubForm
 
     void DrawBalance(Graphics g)
     {
-        const int bars = 95, percentSheet = 15, percentFrame = 10;
-        var picture = apdat_.resCom2_.img[bars];
+        const int percentFrame = 10;
+        var picture = apdat_.resCom2_.img[Pictures.Common2.ShareGauge];
         DrawCentered(g, "店舗ﾊﾞﾗﾝｽ", 59);
         for (int column = 0; column < 2; column++)
         {
@@ -114,8 +114,8 @@ public partial class SubForm
             TextLayout.Draw(g, shareAreas_[area], 67, y, 40, 12, SC_WINDOW_BLACK, 0);
             g.DrawImage(picture, 110, y + 1, 0, 0, 77, 9);
             g.DrawImage(picture, 111, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
-            apdat_.DrawNumImage(g, percentSheet, share, 209, y, 0, Graphics.ANCHOR_RIGHT);
-            apdat_.resCom2_.seb[percentSheet]?.DrawFrame(g, 209, y, apdat_.resCom2_.img, percentFrame, -1);
+            apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, 209, y, 0, Graphics.ANCHOR_RIGHT);
+            apdat_.resCom2_.seb[AppData.RESCOM2_SEB_NUMBER02]?.DrawFrame(g, 209, y, apdat_.resCom2_.img, percentFrame, -1);
         }
     }
 
@@ -140,24 +140,24 @@ public partial class SubForm
     /// <summary>Twelve bars over the names of the months; losses have a colour of their own. Pointing at one chooses the month, <see cref="value1_"/>.</summary>
     void DrawYearChart(Graphics g, int[] values, int left, int top)
     {
-        const int step = 16, barWidth = 9, names = 23, bars = 22, marker = 26;
-        int line = Graphics.GetColorOfRGB(142, 204, 206), height = apdat_.resCom2_.img[bars]?.Height ?? 0, largest = values.Max(Math.Abs);
+        const int step = 16, barWidth = 9;
+        int line = Graphics.GetColorOfRGB(142, 204, 206), height = apdat_.resCom2_.img[Pictures.Common2.ChartBar]?.Height ?? 0, largest = values.Max(Math.Abs);
         g.DrawRect(left, top, 193, 103, line);
         g.FillRect(left, top + 82, 194, 1, line);
-        g.DrawImage(apdat_.resCom2_.img[names], left + 1, top + 83);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.ChartMonths], left + 1, top + 83);
         g.FillRect(left + 1, top + 1, 192, 81, Graphics.GetColorOfRGB(241, 241, 241));
         int lastX = 0, lastY = 0;
         for (int month = 0; month < values.Length; month++)
         {
             int x = left + 4 + step * month, length = largest == 0 ? 0 : GameUtil.RateConvert(Math.Abs(values[month]), 0, largest, 0, height, true);
             int y = top + 2 + height - length;
-            g.DrawImage(apdat_.resCom2_.img[bars], x, y, values[month] < 0 ? barWidth : 0, 0, barWidth, length);
+            g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.ChartBar], x, y, values[month] < 0 ? barWidth : 0, 0, barWidth, length);
             if (month > 0) g.DrawLine(lastX, lastY, x + 4, y, 1, Graphics.GetColorOfRGB(167, 205, 255));
             (lastX, lastY) = (x + 4, y);
             g.FillRect(x + 3, y - 1, 3, 3, Graphics.GetColorOfRGB(34, 93, 170));
             GameView.AddTouch(g, GameView.ID_NO, x, top + 2, step, height, Tv(GameView.VALUE_VALUE1, month));
         }
-        g.DrawImage(apdat_.resCom2_.img[marker], left + 6 + step * value1_, top - 7 + 7 * (frame_ % 12) / 12);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.HandDown], left + 6 + step * value1_, top - 7 + 7 * (frame_ % 12) / 12);
     }
 
     void UpdateNewModel()
@@ -171,7 +171,7 @@ public partial class SubForm
     void DrawNewModel(Graphics g)
     {
         var model = apdat_.chipModels_K_[value1_];
-        DrawEventWindow(g, apdat_.resEvent_.img[7]);
+        DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.Board]);
         DrawModel(g, model, 85);
         Draw_miniC(g);
         PushUnrolled(g, 147);

@@ -49,9 +49,9 @@ public partial class SubForm
         var pictures = apdat_.resCom2_.img;
         int side = view_.GetSideSoftWidth(), width = view_.GetGameWidth() - 2 * side, x = side - x_, y = TestForm.VIEW_H - height - y_;
         if (width < shortest) (x, width) = (x - (shortest - width) / 2, shortest);
-        g.DrawImage(pictures[112], x, y);
-        g.DrawScaledImage(pictures[113], x + end, y, width - end - start, height, 0, 0, 120, height);
-        g.DrawImage(pictures[114], x + width - start, y);
+        g.DrawImage(pictures[Pictures.Common2.StoreStripLeft], x, y);
+        g.DrawScaledImage(pictures[Pictures.Common2.StoreStrip], x + end, y, width - end - start, height, 0, 0, 120, height);
+        g.DrawImage(pictures[Pictures.Common2.StoreStripRight], x + width - start, y);
         int right = x + width - shortest;
         if (LanguageAddVersion()) DrawStripWords(g, x + 2, right + endOfMiddle + 6, y + 6);
         if (frame_ < MenuOpen) return;
@@ -84,6 +84,6 @@ public partial class SubForm
             return;
         }
         if (!Jp()) (x, y) = (x - addX, y + 1);
-        apdat_.DrawSeb(g, x, y, apdat_.resSale_.seb[3], apdat_.resSale_.img[8], id);
+        apdat_.DrawSeb(g, x, y, apdat_.resSale_.seb[Sheets.Sale.Climate], apdat_.resSale_.img[Pictures.Sale.Climate], id);
     }
 }

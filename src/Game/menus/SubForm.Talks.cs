@@ -100,10 +100,9 @@ public partial class SubForm
 
     void DrawTalk(Graphics g)
     {
-        const int plate = 12;
         apdat_.DrawWindow(g, 202, 122, 0, "会話ウィンドウ");
         apdat_.DrawBox(g, 27, 82, 214, 159);
-        g.DrawImage(apdat_.resCom2_.img[plate], 174, 157);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Speaker], 174, 157);
         textLay_.Draw(g, 37, 90);
         DrawSpeaker(g);
         GameView.AddTouch(GameView.ID_DLGCMD);

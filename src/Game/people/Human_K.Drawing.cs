@@ -8,16 +8,6 @@ public partial class Human_K
     /// <summary>Depths of people in an elevator's car and on stairs; walkers stand in front, the nearer the lower.</summary>
     const int DepthInCar = 20;
 
-    // Sheets of the customers' set.
-    const int
-        SheetWalk = 0, SheetPay = 4, SheetHop = 6, SheetSit = 10, SheetTakeLeft = 11, SheetTakeRight = 12, SheetTurn = 13;
-
-    // Sheets and pictures of the second shared set.
-    const int
-        SheetBagOnTour = 7, SheetBagHome = 8, SheetHeart = 12, SheetClerkLeft = 29, SheetClerkRight = 30, SheetClerkActLeft = 31,
-        SheetClerkActRight = 32, SheetBasket = 38, SheetRefresh = 40,
-        ImageBagOnTour = 6, ImageBagHome = 7, ImageGauge = 20, ImageHeart = 21, ImageTable = 73, ImageBasket = 74, ImageRefresh = 76, ImageFollowed = 118;
-
     const int SittingTime = 8, TakingTime = 14, TurningTime = 2;
 
     /// <summary>The signs that rise from a heart, and how high they are in each of its pictures.</summary>
@@ -63,12 +53,12 @@ public partial class Human_K
 
         Camera camera = Camera.GetInstance();
         if (camera.scope_obj == this && camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW)
-            DrawPicture(g, ImageFollowed, x - 8, y - 6);
+            DrawPicture(g, Pictures.Common2.Ring, x - 8, y - 6);
         if (!IsClerk && Does(ANIME_TOLET)) return;
 
         (int sheet, int frame) = IsClerk ? ClerkPose() : Pose();
         // In a doorway or a car one sees only what is in front of the opening.
-        bool clipped = Has(FLG_ELEVATOR_HIDE_BACK) && (IsClerk || sheet <= SheetWalk + 1);
+        bool clipped = Has(FLG_ELEVATOR_HIDE_BACK) && (IsClerk || sheet <= Sheets.Human.WalkRight);
         if (clipped) ClipToDoor(g);
         if (IsClerk) apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[sheet], apdat_.resCom2_.img[apdat_.clerk[clerk_id].imgId_], frame);
         else DrawCustomer(g, x, y, sheet, frame);
@@ -92,21 +82,21 @@ public partial class Human_K
 
     (int Sheet, int Frame) ClerkPose()
     {
-        if (!Does(ANIME_CLERKACT)) return (FacesRight ? SheetClerkRight : SheetClerkLeft, WalkFrame());
+        if (!Does(ANIME_CLERKACT)) return (FacesRight ? Sheets.Common2.ClerkRight : Sheets.Common2.ClerkLeft, WalkFrame());
         // Halfway the clerk turns to the other side.
         bool right = FacesRight == cnt_anime < CLERKACT_FRAME * CLERKACT_NUM;
-        return (right ? SheetClerkActRight : SheetClerkActLeft, cnt_anime / CLERKACT_FRAME % 2);
+        return (right ? Sheets.Common2.ClerkShowRight : Sheets.Common2.ClerkShowLeft, cnt_anime / CLERKACT_FRAME % 2);
     }
 
     (int Sheet, int Frame) Pose() =>
-        Does(ANIME_USEREGI) ? (SheetPay, Taking()) :
-        Does(ANIME_JAMP) ? (SheetHop, jamp_obj.ChAir() ? 1 : 0) :
-        Does(ANIME_TEATIME) ? (SheetSit, cnt_anime / SittingTime % 2) :
-        Does(ANIME_GETITEM) ? (FacesRight ? SheetTakeRight : SheetTakeLeft, Taking()) :
-        Does(ANIME_ROTATE | ANIME_REFRESH) ? (SheetTurn, cnt_anime / TurningTime % 4) :
-        Does(ANIME_REST) ? (SheetSit, 0) :
-        Does(ANIME_ADMIRE) ? (SheetTurn, FacesRight ? 2 : 1) :
-        (SheetWalk + seb_id, WalkFrame());
+        Does(ANIME_USEREGI) ? (Sheets.Human.AtTheTill, Taking()) :
+        Does(ANIME_JAMP) ? (Sheets.Human.Hop, jamp_obj.ChAir() ? 1 : 0) :
+        Does(ANIME_TEATIME) ? (Sheets.Human.Seated, cnt_anime / SittingTime % 2) :
+        Does(ANIME_GETITEM) ? (FacesRight ? Sheets.Human.TakesRight : Sheets.Human.TakesLeft, Taking()) :
+        Does(ANIME_ROTATE | ANIME_REFRESH) ? (Sheets.Human.Turning, cnt_anime / TurningTime % 4) :
+        Does(ANIME_REST) ? (Sheets.Human.Seated, 0) :
+        Does(ANIME_ADMIRE) ? (Sheets.Human.Turning, FacesRight ? 2 : 1) :
+        (Sheets.Human.WalkLeft + seb_id, WalkFrame());
 
     int Taking() => cnt_anime is >= 1 and <= TakingTime ? 1 : 0;
     int WalkFrame() => Does(ANIME_WALK) ? frame / (int)Speed(GET_TYPE_SPD_ANIME_TIME) % 4 : 0;
@@ -114,7 +104,7 @@ public partial class Human_K
     void DrawCustomer(Graphics g, int x, int y, int sheet, int frame)
     {
         DrawIcons(g);
-        bool hops = Does(ANIME_JAMP) && sheet == SheetHop;
+        bool hops = Does(ANIME_JAMP) && sheet == Sheets.Human.Hop;
         int height = hops ? jamp_obj.py / 10000 : 0;
         apdat_.DrawSeb(g, x, y - height, apdat_.resHuman_.seb[sheet], apdat_.resHuman_.img[img_id], frame);
         if (c_data!.regular_info == Customer.CUSTOMER_ID_REGULAR)
@@ -141,14 +131,14 @@ public partial class Human_K
 
     void DrawBelongings(Graphics g, int x, int y)
     {
-        if (Has(FLG_SHOPPING_CAGO)) DrawSheet(g, SheetBasket, ImageBasket, seb_id, FacesRight ? x - 4 : x + 4, y - 2);
-        if (Does(ANIME_TEATIME)) DrawPicture(g, ImageTable, x - 15, y - 9);
-        if (Does(ANIME_REFRESH)) DrawSheet(g, SheetRefresh, ImageRefresh, cnt_anime / TurningTime % 4, x, y);
+        if (Has(FLG_SHOPPING_CAGO)) DrawSheet(g, Sheets.Common2.Basket, Pictures.Common2.Basket, seb_id, FacesRight ? x - 4 : x + 4, y - 2);
+        if (Does(ANIME_TEATIME)) DrawPicture(g, Pictures.Common2.Table, x - 15, y - 9);
+        if (Does(ANIME_REFRESH)) DrawSheet(g, Sheets.Common2.Steam, Pictures.Common2.Steam, cnt_anime / TurningTime % 4, x, y);
 
         if (!Has(FLG_BUY) || !Has(FLG_SHOPPING_BAG) || Has(FLG_NODISP_BAG) || AppData.FLG_SHOPPING_BAG != 1) return;
         int hand = FacesRight ? x + 6 : x - 6;
-        if (Has(FLG_HASHIGO)) DrawSheet(g, SheetBagOnTour, ImageBagOnTour, seb_id, hand, y + 1);
-        else if (Has(FLG_RETURNROUTE)) DrawSheet(g, SheetBagHome, ImageBagHome, item_bag, hand, Does(ANIME_WALK) ? y - 4 : y - 3);
+        if (Has(FLG_HASHIGO)) DrawSheet(g, Sheets.Common2.Bag, Pictures.Common2.Bag, seb_id, hand, y + 1);
+        else if (Has(FLG_RETURNROUTE)) DrawSheet(g, Sheets.Common2.Bags, Pictures.Common2.Bags, item_bag, hand, Does(ANIME_WALK) ? y - 4 : y - 3);
     }
 
     /// <summary>The happiness that the person has gained, and how much is still needed for the next heart.</summary>
@@ -157,7 +147,7 @@ public partial class Human_K
         const int length = 20, colors = 5;
         int needed = c_data!.GetSatisfactoryPoint(c_data.satisfactory_grade, c_data.satisfactory_lv);
         int filled = GameUtil.RateConvert(c_data.param_happy / 10000, 0, needed, 0, length, true);
-        Image? gauge = apdat_.resCom2_.img[ImageGauge];
+        Image? gauge = apdat_.resCom2_.img[Pictures.Common2.Happiness];
         g.DrawImage(gauge, dx - 6, dy - 25, 0, 0, 24, 7);
         g.DrawImage(gauge, dx - 4, dy - 23, 2, 3 * Math.Min(heart_getNum, colors - 1) + 7, filled, 3);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER03, "", getHappyPoint / 10000, "", dx - 8, dy - 25, 0, Graphics.ANCHOR_RIGHT);
@@ -168,11 +158,11 @@ public partial class Human_K
     {
         const int firstSignFrame = 4, firstSignStep = 16;
         int frame = GameUtil.RateConvert(cnt_getHeartPoint, 1, GET_HEART_END_TIME - 1, 0, HEART_IMG_OY.Length - 1, true);
-        DrawSheet(g, SheetHeart, ImageHeart, frame, dx, dy);
+        DrawSheet(g, Sheets.Common2.Heart, Pictures.Common2.Hearts, frame, dx, dy);
         int sign = Math.Min(disp_heartEfPoint, HEART_IMG_RECT.Length) - 1;
         if (frame < firstSignFrame || cnt_getHeartPoint < firstSignStep || sign < 0) return;
         int[] start = Camera.ConvertScreenToCamera(heart_screenPos);
         var (sx, sy, w, h) = HEART_IMG_RECT[sign];
-        g.DrawImage(apdat_.resCom2_.img[ImageHeart], start[0] - w / 2, start[1] - HEART_IMG_OY[frame], sx, sy, w, h);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Hearts], start[0] - w / 2, start[1] - HEART_IMG_OY[frame], sx, sy, w, h);
     }
 }

@@ -87,7 +87,7 @@ public partial class Human_K
     void ShowIcon(int icon, int mode, int rise, int time, int wait, int stay, int dx, int dy)
     {
         int[] screen = Camera.ConvertGlobalToScreen(pos);
-        ef_tenantItem[ef_tenantItem_index].SetInitData(IconImage, icon, mode, 0, rise, time, wait, stay, screen[0] + dx, screen[1] + dy);
+        ef_tenantItem[ef_tenantItem_index].SetInitData(Pictures.Common2.Goods, icon, mode, 0, rise, time, wait, stay, screen[0] + dx, screen[1] + dy);
         ef_tenantItem_index = (ef_tenantItem_index + 1) % EF_TENANTITEM_NUM;
     }
 

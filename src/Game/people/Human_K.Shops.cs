@@ -10,9 +10,6 @@ public partial class Human_K
     /// <summary>An article and a fine one in the purchase list.</summary>
     const int Normal = 0, Fine = 1, Nothing = -1;
 
-    /// <summary>The picture of article icons.</summary>
-    const int IconImage = 71;
-
     /// <summary>False: the shop is gone, and the person plans its way home.</summary>
     public bool ChTenantExist(int address_x, int address_y, int eva_speed)
     {

@@ -7,7 +7,6 @@ public partial class TestForm
 
     /// <summary>In views as narrow as this the upper bar leaves no room for the hearts.</summary>
     const int NarrowBar = 320;
-    const int BarLeftImage = 119, BarImage = 120, BarRightImage = 121, LowerBarImage = 4, GaugeImage = 11, SeasonSheet = 27, SeasonImage = 56;
     const int FeverEnd = 1199, FeverDrains = 850, GaugeWidth = 60;
     const int CorridorId = -2, NothingId = -1;
 
@@ -69,15 +68,15 @@ public partial class TestForm
         var common2 = apdat_.resCom2_;
         bool narrow = width <= NarrowBar;
         int right = width - (narrow ? 128 : 188), month = Save[AppData.SAVEI_MONTH];
-        g.DrawImage(common2.img[BarLeftImage], 0, 0);
-        g.DrawImage(common2.img[BarImage], 124, 0, 0, 0, right, 22);
-        g.DrawImage(common2.img[BarRightImage], right + 124, 0);
-        g.DrawImage(common2.img[BarLeftImage], right + 128, 0, 21, 0, 60, 22);
+        g.DrawImage(common2.img[Pictures.Common2.TopBarLeft], 0, 0);
+        g.DrawImage(common2.img[Pictures.Common2.TopBar], 124, 0, 0, 0, right, 22);
+        g.DrawImage(common2.img[Pictures.Common2.TopBarRight], right + 124, 0);
+        g.DrawImage(common2.img[Pictures.Common2.TopBarLeft], right + 128, 0, 21, 0, 60, 22);
 
         DrawDateWord(g, 0, 47, 6);
         DrawDateWord(g, 1, 77, 6);
         DrawDateWord(g, 2, 102, 6);
-        apdat_.DrawSeb(g, 0, 0, common2.seb[SeasonSheet], common2.img[SeasonImage], apdat_.GetSeason(month));
+        apdat_.DrawSeb(g, 0, 0, common2.seb[Sheets.Common2.Seasons], common2.img[Pictures.Common2.Seasons], apdat_.GetSeason(month));
         DrawNumber(g, NumberSheet, Save[AppData.SAVEI_YEAR] + 1, 45, 4);
         DrawNumber(g, NumberSheet, month + 1, 76, 4);
         DrawNumber(g, NumberSheet, Save[AppData.SAVEI_WEEK] + 1, 99, 4);
@@ -124,7 +123,7 @@ public partial class TestForm
     void DrawLowerBar(Graphics g, int width, int side)
     {
         int y = Bottom;
-        g.DrawScaledImage(apdat_.resCom2_.img[LowerBarImage], side, y, Math.Max(width, 2 * side + 200) - 2 * side, BOTTOM_INFO_BAR, 0, 0, 240, BOTTOM_INFO_BAR);
+        g.DrawScaledImage(apdat_.resCom2_.img[Pictures.Common2.BottomBar], side, y, Math.Max(width, 2 * side + 200) - 2 * side, BOTTOM_INFO_BAR, 0, 0, 240, BOTTOM_INFO_BAR);
         g.DrawString(LF(Zh_CN() ? "7,-5,+3" : "10,-5,+1"), FloorText(), side + 10, y + 6, TopLeft, barText_);
         const int nameX = 30, stockAndGauge = 142;
         var cell = CellAtCursor();
@@ -144,7 +143,7 @@ public partial class TestForm
     public void ShowDepartNinki(Graphics g, int bottom_w)
     {
         int y = Bottom;
-        var gauge = apdat_.resCom2_.img[GaugeImage];
+        var gauge = apdat_.resCom2_.img[Pictures.Common2.Popularity];
         g.DrawImage(gauge, bottom_w - 64, y + 3, 0, 0, 62, 17);
         if (LanguageAddVersion())
             SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT("人気"), bottom_w - 61, y + 9, 20,
@@ -161,7 +160,7 @@ public partial class TestForm
     void DrawFeverSign(Graphics g, int right, int y)
     {
         int frame = frame_ % 18;
-        apdat_.DrawSeb(g, right - 52, y + 9, apdat_.resSale_.seb[1], apdat_.resSale_.img[3], frame / 6);
+        apdat_.DrawSeb(g, right - 52, y + 9, apdat_.resSale_.seb[Sheets.Sale.Fever], apdat_.resSale_.img[Pictures.Sale.Fever], frame / 6);
         if (LanguageAddVersion())
             SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT("フィーバー"), right - 68, y + (frame <= 5 ? 8 : 9), 32,
                 Graphics.GetColorOfRGB(255, 225, 200), Graphics.GetColorOfRGB(88, 45, 13), 12, CenterMiddle);

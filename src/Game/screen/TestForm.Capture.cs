@@ -3,7 +3,7 @@ namespace form;
 // A picture of the store for the player's friends: the map as it is seen, without bars, keys and cursor.
 public partial class TestForm
 {
-    const int ShutterSheet = 2, ShutterFrame = 3, ShutterWidth = 72, ShutterHeight = 24;
+    const int ShutterFrame = 3, ShutterWidth = 72, ShutterHeight = 24;
 
     /// <summary>The picture was taken.</summary>
     bool captured_;
@@ -82,7 +82,7 @@ public partial class TestForm
     void DrawShutter(Graphics g)
     {
         int middle = view_.GetGameWidth() / 2, left = middle - ShutterWidth / 2, top = view_.GetGameHeight() - 2 * ShutterHeight;
-        apdat_.DrawSeb(g, left, top, apdat_.resCom2_.seb[ShutterSheet], apdat_.resCom2_.img[1], ShutterFrame);
+        apdat_.DrawSeb(g, left, top, apdat_.resCom2_.seb[Sheets.Common2.MenuRows], apdat_.resCom2_.img[Pictures.Common2.MenuRows], ShutterFrame);
         g.DrawString(LF("10"), LT("撮影"), middle, top + 6, Graphics.ANCHOR_CENTER, Graphics.GetColorOfRGB(240, 240, 240));
         AddTouchList(GameView.ID_KEYCLICK, left, top, ShutterWidth, ShutterHeight, Canvas.KEYID_SELECT, null);
     }

@@ -13,9 +13,6 @@ public partial class TestForm
         GOBJDEPTH_ROUTE = 40, GOBJDEPTH_STAIR = 45, GOBJDEPTH_BUILD = 48, GOBJDEPTH_HUMAN = 50, GOBJDEPTH_ESCALATOR2 = 305,
         GOBJDEPTH_FUKIDASHI = 310, GOBJDEPTH_MONEY = 320;
 
-    /// <summary>Labels for languages that need words over the pictures.</summary>
-    const int SignSheet = 22, FameImage = 110;
-
     /// <summary>Frame of a plate over which a sign stands: words lie over all pictures, so it gets none.</summary>
     public const int CoveredPlate = 1;
 
@@ -52,7 +49,8 @@ public partial class TestForm
             case GOBJTYPE_HUMAN:
                 HumanManager.GetInstance().human_k[o.Id].Draw(g);
                 break;
-            case GOBJTYPE_MAPCHIP when o.Id is 1 or 2 or 3 || o.Image is 25 or 29 or 40 or 48:
+            case GOBJTYPE_MAPCHIP when o.Id is 1 or 2 or 3
+                || o.Image is Pictures.Common.HalfWalls or Pictures.Common.Escalator or Pictures.Common.Elevator or Pictures.Common.Entrance:
                 apdat_.DrawSeb(g, o.X, o.Y, common.seb[o.Sheet], common.img[o.Image], o.Frame);
                 break;
             case GOBJTYPE_MAPCHIP:
@@ -64,13 +62,13 @@ public partial class TestForm
                 break;
             case GOBJTYPE_COM2_IMG:
                 g.DrawImage(common2.img[o.Image], o.X, o.Y);
-                if (o.Image == FameImage && LanguageAddVersion()) AppData.DrawStringBold_NoneFukidasi(g, LT("評判UP"), o.X, o.Y + 12, 40,
+                if (o.Image == Pictures.Common2.WordFameUp && LanguageAddVersion()) AppData.DrawStringBold_NoneFukidasi(g, LT("評判UP"), o.X, o.Y + 12, 40,
                     Graphics.GetColorOfRGB(156, 200, 255), Graphics.GetColorOfRGB(0, 30, 137), 15, CenterMiddle, 1, 0.8f);
                 if (o.Image == AppData.RESCOM2_IMG_LVUP && o.Frame != CoveredPlate && LanguageAddVersion()) DrawLabel(g, "LEVEL UP!!", o.X + 2, o.Y, 50, 12, Graphics.GetColorOfRGB(150, 30, 40));
                 break;
             case GOBJTYPE_COM2_SEB:
                 common2.seb[o.Sheet]?.DrawFrame(g, o.X, o.Y, common2.img, o.Frame, -1);
-                if (o.Sheet == SignSheet && o.Frame is 0 or 1 && LanguageAddVersion())
+                if (o.Sheet == Sheets.Common2.ShopPlates && o.Frame is 0 or 1 && LanguageAddVersion())
                     DrawLabel(g, o.Frame == 0 ? "品切れ" : "閉店", o.X - 21, o.Y - 17, 44, 12, Graphics.GetColorOfRGB(31, 64, 78));
                 break;
             case GOBJTYPE_VEHICLE:

@@ -162,7 +162,7 @@ public partial class TestForm
         RegisterTouches();
 
         DrawStore(g);
-        var shade = apdat_.resCom_.img[129];
+        var shade = apdat_.resCom_.img[Pictures.Common.BottomEdge];
         if (shade != null) Stretch(g, shade, view_.GetGameHeight() - shade.Height);
         if (state_ == STATE_CAPTURE) DrawShutter(g);
 
@@ -202,7 +202,7 @@ public partial class TestForm
     void DrawLight(Graphics g)
     {
         bool shines = p_data.now_weather == PlayerData.WEATHER_SUN || p_data.flg_fever == 1;
-        if (!ShowsEffects || !shines || Save[AppData.SAVEI_WEEK] > 1 || apdat_.resCom_.img[128] is not { } light) return;
+        if (!ShowsEffects || !shines || Save[AppData.SAVEI_WEEK] > 1 || apdat_.resCom_.img[Pictures.Common.Sunlight] is not { } light) return;
         g.SetRenderMode(Graphics.OP_ADD, 255, 255);
         Stretch(g, light, VIEW_Y);
         g.SetRenderMode();

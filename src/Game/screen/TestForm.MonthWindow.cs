@@ -4,7 +4,7 @@ namespace form;
 public partial class TestForm
 {
     const int WindowArea = 240, HeaderRow = 12, WeatherIcon = 21;
-    const int HeaderImage = 57, WeatherFrames = 4, TipSheet = 16, AugustPicture = 1, DecemberPicture = 0;
+    const int WeatherFrames = 4;
 
     static readonly int
         windowEdge_ = Graphics.GetColorOfRGB(58, 78, 105), windowRim_ = Graphics.GetColorOfRGB(238, 249, 254),
@@ -60,7 +60,7 @@ public partial class TestForm
     void DrawHeader(Graphics g, int x, int y)
     {
         var common2 = apdat_.resCom2_;
-        g.DrawImage(common2.img[HeaderImage], x + 53, y + 86);
+        g.DrawImage(common2.img[Pictures.Common2.MonthHeader], x + 53, y + 86);
         DrawDateWord(g, 0, x + 89, y + 97);
         DrawDateWord(g, 1, x + 125, y + 97);
     }
@@ -75,7 +75,7 @@ public partial class TestForm
     void DrawMonth(Graphics g, int x, int y, int month) => DrawNumber(g, NumberSheet, month + 1, x + 122, y + 94);
 
     void DrawWeather(Graphics g, int x, int y, int weather) =>
-        apdat_.DrawSeb(g, x + 150, y + 89, apdat_.resCom2_.seb[SeasonSheet], apdat_.resCom2_.img[SeasonImage], weather + WeatherFrames);
+        apdat_.DrawSeb(g, x + 150, y + 89, apdat_.resCom2_.seb[Sheets.Common2.Seasons], apdat_.resCom2_.img[Pictures.Common2.Seasons], weather + WeatherFrames);
 
     void DrawBooks(Graphics g, int x, int y, int month, bool total)
     {
@@ -96,7 +96,7 @@ public partial class TestForm
     {
         var common2 = apdat_.resCom2_;
         apdat_.DrawBox2(g, x + 54, y + 115, x + 186, y + 158, 0);
-        common2.seb[TipSheet]?.DrawFrame(g, x + 150, y + 155, common2.img, 4, -1);
+        common2.seb[Sheets.Common2.CornersTail]?.DrawFrame(g, x + 150, y + 155, common2.img, 4, -1);
         g.DrawImage(common2.img[AppData.RESCOM2_IMG_CHARA_HISHO], x + 165, y + 159, 0, 0, 16, 20);
         string[] lines = PlayerData.BUSINESS_COMMENT[Math.Min(p_data.businessValue_middleWindow / 20, 4)];
         g.DrawString(lines[0], x + 57, y + 123, TopLeft, SubForm.SC_WINDOW_BLACK);
@@ -105,7 +105,7 @@ public partial class TestForm
 
     void DrawSaleSign(Graphics g, int x, int y, int count)
     {
-        int month = Save[AppData.SAVEI_MONTH], picture = month == August ? AugustPicture : DecemberPicture;
+        int month = Save[AppData.SAVEI_MONTH], picture = month == August ? Pictures.Sale.Summer : Pictures.Sale.YearEnd;
         DrawHeader(g, x, y);
         DrawNumber(g, NumberSheet, Save[AppData.SAVEI_YEAR] + 1, x + 85, y + 94);
         DrawMonth(g, x, y, month);
@@ -114,7 +114,7 @@ public partial class TestForm
         if (count < PlayerData.middleWindow_animeTime[5]) return;
         g.DrawImage(apdat_.resSale_.img[picture], x + 52, y + 116);
         if (!LanguageAddVersion()) return;
-        var (text, fill, outline) = picture == AugustPicture
+        var (text, fill, outline) = picture == Pictures.Sale.Summer
             ? ("夏休み商戦", Graphics.GetColorOfRGB(210, 43, 1), Graphics.GetColorOfRGB(243, 243, 243))
             : ("年末商戦", Graphics.GetColorOfRGB(209, 103, 0), Graphics.GetColorOfRGB(244, 248, 162));
         SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT(text), x + 69, y + 126, 102, fill, outline, 12, CenterMiddle);

@@ -4,7 +4,6 @@ namespace form;
 public partial class TestForm
 {
     const int BlinkPeriod = 20, BlinkOn = 10;
-    const int UpperFloorImage = 47, AllowedImage = 131, RefusedImage = 35, EscalatorImage = 29, StairsImage = 17;
 
     const int FrameAlpha = 160, FramePeriod = 16, FrameLines = 5;
     static readonly int[] frameColors_ = Colors((211, 255, 255), (211, 255, 255), (126, 215, 250), (68, 177, 255), (0, 93, 231));
@@ -48,7 +47,7 @@ public partial class TestForm
             case STATE_SALE:
                 if (!shows) break;
                 int[] at = Camera.ConvertScreenToCamera(camera.cursor_pos);
-                apdat_.DrawSeb(g, at[0], at[1], apdat_.resCom2_.seb[36], apdat_.resCom2_.img[67], 1);
+                apdat_.DrawSeb(g, at[0], at[1], apdat_.resCom2_.seb[Sheets.Common2.SaleTag], apdat_.resCom2_.img[Pictures.Common2.SaleTag], 1);
                 break;
         }
         if (IsEditing && state_ != STATE_SALE) DrawBuildEffect(g);
@@ -61,7 +60,7 @@ public partial class TestForm
     {
         var (x, y) = CellOrigin(cellX, cellY);
         var common = apdat_.resCom_;
-        var floor = common.img[cellY == GroundFloor ? AppData.RESCOM_IMG_FLOOR00 : UpperFloorImage];
+        var floor = common.img[cellY == GroundFloor ? AppData.RESCOM_IMG_FLOOR00 : Pictures.Common.Strip];
         for (int row = 0; row < Model.size_tate_; row++)
             for (int column = 0; column < Model.size_yoko_; column++)
                 g.DrawImage(floor, x + column * Camera.MAP_SCREEN_TENANT_W, y + (1 - row) * Camera.MAP_SCREEN_TENANT_H);
@@ -93,7 +92,7 @@ public partial class TestForm
         if (builtCell_ != (cellX, cellY)) builtCell_ = NoCell;
         bool allowed = ChPutTenant(Model, cellX, cellY, message: builtCell_ == NoCell);
         if (allowed) Building.ResetUnderExplain();
-        g.DrawImage(apdat_.resCom_.img[allowed ? AllowedImage : RefusedImage], x + CursorWidth / 2 - 14, y + (allowed ? 15 : 18));
+        g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], x + CursorWidth / 2 - 14, y + (allowed ? 15 : 18));
     }
 
     static int CursorWidth => touchBuildSize_ * Camera.MAP_SCREEN_TENANT_W;
@@ -147,7 +146,7 @@ public partial class TestForm
     {
         bool refused = camera_.flg_drawCursorNo && padTouchNow_ && !touchBuildDrag_;
         camera_.flg_drawCursorNo = false;
-        if (!refused || apdat_.resCom_.img[RefusedImage] is not { } sign) return;
+        if (!refused || apdat_.resCom_.img[Pictures.Common.NotHere] is not { } sign) return;
         int[] at = Camera.ConvertScreenToCamera(camera.cursor_pos);
         g.DrawImage(sign, at[0] - sign.Width / 2, at[1] - sign.Height / 2);
     }
@@ -168,8 +167,8 @@ public partial class TestForm
 
     Image? PopImage() => Model.img_ switch
     {
-        EscalatorImage => apdat_.resCom2_.img[step_direct == 0 ? 123 : 124],
-        StairsImage => apdat_.resCom2_.img[step_direct == 0 ? 125 : 126],
+        Pictures.Common.Escalator => apdat_.resCom2_.img[step_direct == 0 ? Pictures.Common2.PopEscalatorRight : Pictures.Common2.PopEscalatorLeft],
+        Pictures.Common.Stairs => apdat_.resCom2_.img[step_direct == 0 ? Pictures.Common2.PopStairsRight : Pictures.Common2.PopStairsLeft],
         int image => apdat_.resCom_.img[image],
     };
 }

@@ -121,8 +121,8 @@ public partial class TestForm
         apdat_.UpdatePopupMessage();
         if (frameCount == 0)
         {
-            apdat_.resCom2_.seb[0]?.Frame();
-            apdat_.resCom2_.seb[1]?.Frame();
+            apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Frame();
+            apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Frame();
         }
         ProgressTime(AppData.FRAME_TIME, frameCount);
         if (frameCount != 0) return true;

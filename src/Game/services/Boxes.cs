@@ -42,6 +42,23 @@ public static class Boxes
         g.PopOrigin();
     }
 
+    /// <summary>A form's own set of pictures and sheets. Null if it can't be read: the pages then do without them.</summary>
+    public static T? LoadPictures<T>(string file) where T : ResourceManager, new()
+    {
+        try
+        {
+            var pictures = new T();
+            pictures.SetRecordNameBits(0);
+            pictures.Load(Storage.Read(Storage.MEDIA_RESOURCE, false, file) ?? throw new FileNotFoundException(file));
+            return pictures;
+        }
+        catch (Exception e) when (e is not ThreadEndException)
+        {
+            Log.Info(e);
+            return null;
+        }
+    }
+
     public static void FillRect(Graphics g, int x, int y, int w, int h, int c)
     {
         g.SetColor(c);

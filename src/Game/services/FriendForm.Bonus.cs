@@ -6,11 +6,22 @@ namespace system.form;
 public partial class FriendForm
 {
     const int
-        RESFRIEND_SEB_TRIAL = 0, RESFRIEND_SEB_STUDENT = 1, RESFRIEND_SEB_OBJ01 = 2, RESFRIEND_SEB_EXCLAMATION_MARK00 = 3,
-        RESFRIEND_SEB_EFFECT00 = 4, RESFRIEND_SEB_FOUNDATION = 5, RESFRIEND_SEB_JUMP_ASSIST01 = 7, RESFRIEND_SEB_TALK_ASSIST00D = 8,
-        RESFRIEND_SEB_TALK_ASSIST00R = 9, RESFRIEND_SEB_TALK_ASSIST01R = 11, RESFRIEND_SEB_CLAP_ASSIST00D = 12,
-        RESFRIEND_SEB_CLAP_ASSIST00R = 13, RESFRIEND_SEB_CLAP_ASSIST01R = 15, RESFRIEND_SEB_TICKET = 16, RESFRIEND_SEB_NUM_TICKET = 17,
-        RESFRIEND_SEB_GET = 18;
+        RESFRIEND_SEB_TRIAL = Sheets.Friend.Onlookers,
+        RESFRIEND_SEB_STUDENT = Sheets.Friend.Callers,
+        RESFRIEND_SEB_OBJ01 = Sheets.Friend.NameCard,
+        RESFRIEND_SEB_EXCLAMATION_MARK00 = Sheets.Friend.Attention,
+        RESFRIEND_SEB_EFFECT00 = Sheets.Friend.Burst,
+        RESFRIEND_SEB_FOUNDATION = Sheets.Friend.Stage,
+        RESFRIEND_SEB_JUMP_ASSIST01 = Sheets.Friend.Jump,
+        RESFRIEND_SEB_TALK_ASSIST00D = Sheets.Friend.TalkAtRight,
+        RESFRIEND_SEB_TALK_ASSIST00R = Sheets.Friend.PaceOfTalk,
+        RESFRIEND_SEB_TALK_ASSIST01R = Sheets.Friend.TalkAtLeft,
+        RESFRIEND_SEB_CLAP_ASSIST00D = Sheets.Friend.ClapAtRight,
+        RESFRIEND_SEB_CLAP_ASSIST00R = Sheets.Friend.PaceOfClapping,
+        RESFRIEND_SEB_CLAP_ASSIST01R = Sheets.Friend.ClapAtLeft,
+        RESFRIEND_SEB_TICKET = Sheets.Friend.Ticket,
+        RESFRIEND_SEB_NUM_TICKET = Sheets.Friend.DigitsTicket,
+        RESFRIEND_SEB_GET = Sheets.Friend.Get;
 
     static readonly int
         BandEdge = Rgb(241, 178, 50), BandLine = Rgb(234, 215, 12), BandBody = Rgb(246, 222, 12),
@@ -20,26 +31,11 @@ public partial class FriendForm
 
     static readonly int[] drawRandomFriend_result = new int[4];
 
-    sealed class Pictures : ResourceManager { }
+    sealed class FriendPictures : ResourceManager { }
 
-    /// <summary>Null while they couldn't be read: the pages then do without them.</summary>
-    static Pictures? resFriend_ { get => Only<Pictures>.Value; set => Only<Pictures>.Value = value; }
+    static FriendPictures? resFriend_ { get => Only<FriendPictures>.Value; set => Only<FriendPictures>.Value = value; }
 
-    public static void LoadResource()
-    {
-        if (resFriend_ != null) return;
-        try
-        {
-            var pictures = new Pictures();
-            pictures.SetRecordNameBits(0);
-            pictures.Load(Storage.Read(Storage.MEDIA_RESOURCE, false, "friend.dat") ?? throw new FileNotFoundException("friend.dat"));
-            resFriend_ = pictures;
-        }
-        catch (Exception e) when (e is not ThreadEndException)
-        {
-            Log.Info(e);
-        }
-    }
+    public static void LoadResource() => resFriend_ ??= Boxes.LoadPictures<FriendPictures>("friend.dat");
 
     static int Frames(int sheet) => Math.Max(1, resFriend_?.seb[sheet]?.Length ?? 0);
 

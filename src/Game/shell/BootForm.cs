@@ -122,12 +122,12 @@ public partial class BootForm : MyFormBase
 
     void LoadBox(Graphics g, ResourceManager res, string text)
     {
-        g.DrawImage(res.img[0], 45, 98);
-        res.DrawSeb(g, 95, 225, 0, 5);
-        res.DrawSeb(g, 145, 106, 0, GameUtil.RateConvert(loadCnt_, 0, LoadMax, 0, 2, true));
+        g.DrawImage(res.img[Pictures.Load.Box], 45, 98);
+        res.DrawSeb(g, 95, 225, Sheets.Load.Worker, 5);
+        res.DrawSeb(g, 145, 106, Sheets.Load.Worker, GameUtil.RateConvert(loadCnt_, 0, LoadMax, 0, 2, true));
         bool second = frame_main % 8 >= 4;
-        if (second) g.DrawImage(res.img[1], 177, 123, 116, 0, 16, 23);
-        else g.DrawImage(res.img[1], 167, 122, 90, 0, 25, 24);
+        if (second) g.DrawImage(res.img[Pictures.Load.Worker], 177, 123, 116, 0, 16, 23);
+        else g.DrawImage(res.img[Pictures.Load.Worker], 167, 122, 90, 0, 25, 24);
 
         int width = loadCnt_ * BarWidth / LoadMax;
         Bar(130, 4, 64, 40, 50);

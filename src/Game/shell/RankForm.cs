@@ -1,3 +1,5 @@
+using static main.Pictures.Area;
+
 namespace form;
 
 /// <summary>The two best results, a page each, with a street that grows with them.</summary>
@@ -7,7 +9,7 @@ public class RankForm : MyFormBase
     const int NoHouse = -1;
 
     /// <summary>Houses for nothing, little, more and much.</summary>
-    static readonly int[][] Streets = [[NoHouse, 4, NoHouse], [17, 20, 1], [16, 21, 31], [18, 22, 32]];
+    static readonly int[][] Streets = [[NoHouse, ForSale, NoHouse], [Office17, Store20, Plot], [Office16, Store21, Park31], [Office18, Store22, Park32]];
 
     /// <summary>The results above which the second and the third street stand.</summary>
     static readonly (long More, long Much)[] Thresholds = [(2000, 20_000), (20_000, 100_000)];
@@ -15,8 +17,8 @@ public class RankForm : MyFormBase
     /// <summary>Where a house stands on its plot.</summary>
     static readonly Dictionary<int, (int X, int Y)> Places = new()
     {
-        [1] = (0, 24), [4] = (13, 24), [16] = (0, 14), [17] = (0, 30), [18] = (0, 7), [20] = (6, 21), [21] = (3, 12), [22] = (0, -1),
-        [31] = (0, 21), [32] = (0, 19),
+        [Plot] = (0, 24), [ForSale] = (13, 24), [Office16] = (0, 14), [Office17] = (0, 30), [Office18] = (0, 7),
+        [Store20] = (6, 21), [Store21] = (3, 12), [Store22] = (0, -1), [Park31] = (0, 21), [Park32] = (0, 19),
     };
 
     int page_, frame_;
@@ -83,8 +85,8 @@ public class RankForm : MyFormBase
 
     void DrawStreet(Graphics g, long score)
     {
-        g.DrawImage(apdat_.resArea_.img[0], 40, 84, 0, 0, 80, 68);
-        g.DrawImage(apdat_.resArea_.img[0], 120, 84, 0, 0, 80, 68);
+        g.DrawImage(apdat_.resArea_.img[Street], 40, 84, 0, 0, 80, 68);
+        g.DrawImage(apdat_.resArea_.img[Street], 120, 84, 0, 0, 80, 68);
         var (more, much) = Thresholds[page_];
         int[] houses = Streets[score == 0 ? 0 : score > much ? 3 : score > more ? 2 : 1];
         for (int i = 0; i < houses.Length; i++)
@@ -92,7 +94,7 @@ public class RankForm : MyFormBase
             if (houses[i] == NoHouse || apdat_.resArea_.img[houses[i]] is not { } house) continue;
             int x = 44 + 52 * i + Places[houses[i]].X, y = 100 + Places[houses[i]].Y;
             g.DrawImage(house, x, y);
-            if (houses[i] == SubForm.HouseForSale) SubForm.DrawForSale(g, house, x, y);
+            if (houses[i] == ForSale) SubForm.DrawForSale(g, house, x, y);
         }
     }
 }

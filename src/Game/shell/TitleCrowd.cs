@@ -54,8 +54,8 @@ sealed class TitleCrowd
     {
         foreach (var (x, y, width, height, colour) in hall_) g.FillRect(x, y, width, height, colour);
         g.ClipRect(115, 138, 24, 17, push: true);
-        g.DrawImage(resTitle_.img[0], 114 - 3 * door_, 138, 306, 255, 13, 17);
-        g.DrawImage(resTitle_.img[0], 126 + 3 * door_, 138, 294, 255, 13, 17);
+        g.DrawImage(resTitle_.img[Pictures.Title.Storefront], 114 - 3 * door_, 138, 306, 255, 13, 17);
+        g.DrawImage(resTitle_.img[Pictures.Title.Storefront], 126 + 3 * door_, 138, 294, 255, 13, 17);
         g.PopClip();
         // On one lane the order must last, or those who overlap would flicker.
         street_.Sort((a, b) => a.Y != b.Y ? a.Y.CompareTo(b.Y) : a.Id.CompareTo(b.Id));
@@ -72,9 +72,9 @@ sealed class TitleCrowd
         if (alpha < 1) return;
         if (inDoor) g.ClipRect(115, 138, 23, 30, push: true);
         g.PushRenderMode(Graphics.OP_ADD, alpha, 255 - alpha);
-        var body = apdat_.resHuman_.seb[v.FromRight ? 0 : 1]!;
+        var body = apdat_.resHuman_.seb[v.FromRight ? Sheets.Human.WalkLeft : Sheets.Human.WalkRight]!;
         apdat_.DrawSeb(g, x, y, body, apdat_.resHuman_.img[apdat_.customer[v.Id].imgId_], v.Frame / 4 % body.Length);
-        if (v.Bag != NoBag) apdat_.DrawSeb(g, x + (v.FromRight ? -6 : 6), y - 4, apdat_.resCom2_.seb[8], apdat_.resCom2_.img[7], v.Bag);
+        if (v.Bag != NoBag) apdat_.DrawSeb(g, x + (v.FromRight ? -6 : 6), y - 4, apdat_.resCom2_.seb[Sheets.Common2.Bags], apdat_.resCom2_.img[Pictures.Common2.Bags], v.Bag);
         g.PopRenderMode();
         if (inDoor) g.PopClip();
     }

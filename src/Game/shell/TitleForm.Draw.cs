@@ -39,13 +39,13 @@ public partial class TitleForm
     void DrawScene(Graphics g)
     {
         var images = resTitle_.img;
-        g.DrawImage(images[0], (PageWidth - images[0]!.Width) / 2, -117);
+        g.DrawImage(images[Pictures.Title.Storefront], (PageWidth - images[Pictures.Title.Storefront]!.Width) / 2, -117);
         crowd_.Draw(g);
         crowd_.Update();
-        g.DrawImage(images[9], 264, 160);
-        g.DrawImage(images[8], -102, 147);
-        int strip = images[4]!.Width;
-        foreach (int x in new[] { -1, -1 - 2 * strip, -1 + 2 * strip }) g.DrawImage(images[4], x, 179);
+        g.DrawImage(images[Pictures.Title.Bus], 264, 160);
+        g.DrawImage(images[Pictures.Title.Subway], -102, 147);
+        int strip = images[Pictures.Title.Lamp]!.Width;
+        foreach (int x in new[] { -1, -1 - 2 * strip, -1 + 2 * strip }) g.DrawImage(images[Pictures.Title.Lamp], x, 179);
     }
 
     void DrawCurtain(Graphics g, int height, int down)
@@ -53,13 +53,13 @@ public partial class TitleForm
         int width = view_.GetGameWidth(), panels = (width / PanelWidth + 2) / 2 * 2, left = (PageWidth - panels * PanelWidth) / 2;
         int open = GameUtil.RateConvert(titleFrame_, title_anime[0], title_anime[1] - 1, 0, PanelWidth * panels / 2, true);
         for (int i = 0; i < panels; i++)
-            resTitle_.DrawSeb(g, left + i * PanelWidth + (i < panels / 2 ? -open : open), height - 600 - down, 2, 0);
+            resTitle_.DrawSeb(g, left + i * PanelWidth + (i < panels / 2 ? -open : open), height - 600 - down, Sheets.Title.Curtain, 0);
     }
 
     /// <summary>Drops from above and stops over the store.</summary>
     void DrawLogo(Graphics g, int room)
     {
-        var logo = resTitle_.img[2]!;
+        var logo = resTitle_.img[Pictures.Title.Logo]!;
         int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true);
         g.DrawScaledImage(logo, 0, y - 162 + GameUtil.Clamp(room - PageWidth, 30, 60), logo.Width / 2f, logo.Height / 2f, 0, 0, logo.Width, logo.Height);
         if (titleFrame_ > LogoRests) DrawTranslatedTitle(g);
@@ -89,12 +89,12 @@ public partial class TitleForm
         {
             int y = 174 + 40 * i;
             bool selected = i == selMenu_;
-            resTitle_.DrawSeb(g, 64, y - 16, 1, selected ? 0 : 1);
+            resTitle_.DrawSeb(g, 64, y - 16, Sheets.Title.Buttons, selected ? 0 : 1);
             if (selected) g.SetColor(236, 247, 255);
             else g.SetColor(177, 202, 204);
             g.DrawTextBold(items[i], 100, y - 6, 68, Graphics.GetColorOfRGB(32, 32, 32), TopLeft);
             GameView.AddTouch(g, GameView.ID_TITLEMENU, 70, y - 10, 100, 40, i, TouchOption.Create().Margin(15, 15, 10, 0));
-            resTitle_.DrawSeb(g, 77, y - 8, 0, i + 2);
+            resTitle_.DrawSeb(g, 77, y - 8, Sheets.Title.MenuIcons, i + 2);
             if (selected) apdat_.resCom2_.DrawSeb(g, 172, y, AppData.RESCOM2_SEB_FINGER_L);
         }
     }
@@ -139,8 +139,8 @@ public partial class TitleForm
             g.SetColor(0, 0, 0, 128);
             g.FillRect(29, y + 6, 181, 41);
         }
-        if (kind == SAVED) g.DrawImage(resTitle_.img[5], 41, y + (empty ? 19 : 11), 7, 4, 14, 14);
-        else g.DrawImage(resTitle_.img[5], 36, y + (empty ? 19 : 11), 2, 24, 25, 19);
+        if (kind == SAVED) g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 41, y + (empty ? 19 : 11), 7, 4, 14, 14);
+        else g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 36, y + (empty ? 19 : 11), 2, 24, 25, 19);
         if (selected && IsTop) apdat_.resCom2_.DrawSeb(g, 174, y + (empty ? 27 : 18), AppData.RESCOM2_SEB_FINGER_L);
     }
 

@@ -18,5 +18,5 @@ public partial class Human_K
     public void SetFukidashiFromTenant(Tenant tenant) => SetFukidashiFromTenant(tenant, must: false, wait: 0);
 
     public ResourceManager GetResource() => AppData.GetInstance().resHuman_;
-    public int[] GetBoundingRect() => AppData.GetInstance().GetBRectSeb(GetResource().seb[0]!, (int)pos.x, (int)pos.y, frame);
+    public int[] GetBoundingRect() => AppData.GetInstance().GetBRectSeb(GetResource().seb[Sheets.Human.WalkLeft]!, (int)pos.x, (int)pos.y, frame);
 }

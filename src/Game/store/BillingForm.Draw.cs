@@ -6,11 +6,18 @@ namespace system.form;
 public partial class BillingForm
 {
     const int
-        RESBILLING_SEB_OWNER_L = 0, RESBILLING_SEB_OWNER_R = 1, RESBILLING_SEB_TICKET = 2, RESBILLING_SEB_TALK_ASSIST00R = 3,
-        RESBILLING_SEB_TALK_ASSIST01R = 4, RESBILLING_SEB_FOUNDATION = 5, RESBILLING_SEB_JUMP_ASSIST01 = 7, RESBILLING_SEB_GET = 8, RESBILLING_SEB_EFFECT00 = 9;
+        RESBILLING_SEB_OWNER_L = Sheets.Billing.OwnersAtRight,
+        RESBILLING_SEB_OWNER_R = Sheets.Billing.OwnersAtLeft,
+        RESBILLING_SEB_TICKET = Sheets.Billing.Ticket,
+        RESBILLING_SEB_TALK_ASSIST00R = Sheets.Billing.ClerkAtFront,
+        RESBILLING_SEB_TALK_ASSIST01R = Sheets.Billing.ClerkBehind,
+        RESBILLING_SEB_FOUNDATION = Sheets.Billing.Stage,
+        RESBILLING_SEB_JUMP_ASSIST01 = Sheets.Billing.Jump,
+        RESBILLING_SEB_GET = Sheets.Billing.Get,
+        RESBILLING_SEB_EFFECT00 = Sheets.Billing.Burst;
 
     /// <summary>The ticket shop's keeper, as talks show her.</summary>
-    const int RESBILLING_IMG_OWNER = 7;
+    const int RESBILLING_IMG_OWNER = Pictures.Billing.Keeper;
 
     const int Middle = 120, PageWidth = 240;
     const int Left = Graphics.ANCHOR_LEFT, Centre = Graphics.ANCHOR_CENTER, Right = Graphics.ANCHOR_RIGHT;
@@ -26,22 +33,11 @@ public partial class BillingForm
 
     static int Rgb(int red, int green, int blue) => Graphics.GetColorOfRGB(red, green, blue);
 
-    sealed class Pictures : ResourceManager { }
+    sealed class BillingPictures : ResourceManager { }
 
-    /// <summary>Null while they couldn't be read: the pages then do without them.</summary>
-    static Pictures? resBilling_ { get => Only<Pictures>.Value; set => Only<Pictures>.Value = value; }
+    static BillingPictures? resBilling_ { get => Only<BillingPictures>.Value; set => Only<BillingPictures>.Value = value; }
 
-    public static void LoadResource()
-    {
-        if (resBilling_ != null) return;
-        BillingManager.Try(() =>
-        {
-            var pictures = new Pictures();
-            pictures.SetRecordNameBits(0);
-            pictures.Load(Storage.Read(Storage.MEDIA_RESOURCE, false, "billing.dat") ?? throw new FileNotFoundException("billing.dat"));
-            resBilling_ = pictures;
-        });
-    }
+    public static void LoadResource() => resBilling_ ??= Boxes.LoadPictures<BillingPictures>("billing.dat");
 
     /// <summary>For the talk windows of other pages.</summary>
     public static Image? OwnerPicture

@@ -54,7 +54,7 @@ public partial class SubForm
             if (i == select_) g.FillRect(70, y - 8, 100, 17, SC_WINDOW_SELECT);
             DrawCentered(g, SKILLBUYTOP_ELEMENTNAME[i], y - 5, i == select_ ? SC_WINDOW_BLACK : SC_WINDOW_BLUE);
         }
-        apdat_.resCom2_.seb[0]?.Draw(g, 175, 102 + rowHeight * select_, apdat_.resCom2_.img, -1);
+        apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 175, 102 + rowHeight * select_, apdat_.resCom2_.img, -1);
     }
 
     void InitSkillsForSale()

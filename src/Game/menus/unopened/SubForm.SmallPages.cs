@@ -62,7 +62,7 @@ public partial class SubForm
     {
         apdat_.DrawWindow(g, 222, 151, 0, "施設を誘致");
         apdat_.DrawBox(g, 17, 65, 224, 175);
-        g.DrawImage(apdat_.resArea_.img[0], 94, 70, 0, 8, 52, 67);
+        g.DrawImage(apdat_.resArea_.img[Pictures.Area.Street], 94, 70, 0, 8, 52, 67);
         PushUnrolled(g, 141, 28, end: 50);
         DrawCentered(g, apdat_.apart_area[value1_].name_, 141);
         DrawCentered(g, "を誘致しました。", 157);
