@@ -46,7 +46,11 @@ public class UiQueueTests
 
         Thread Worker(Action wait)
         {
-            var thread = new Thread(() =>
+            var thread = new Thread(Run) { IsBackground = true };
+            thread.Start();
+            return thread;
+
+            void Run()
             {
                 try
                 {
@@ -56,9 +60,7 @@ public class UiQueueTests
                 {
                     Interlocked.Increment(ref ended);
                 }
-            }) { IsBackground = true };
-            thread.Start();
-            return thread;
+            }
         }
     }
 }

@@ -76,17 +76,7 @@ static class ObstacleScenarios
     public static int Stay(string folder)
     {
         using var machine = new Machine(new() { Title = "Brenquist", DataFolder = folder });
-        new Thread(() =>
-        {
-            try
-            {
-                machine.Clock.Sleep(60_000);
-            }
-            catch (ThreadEndException)
-            {
-                // What it waited for.
-            }
-        }) { IsBackground = true }.Start();
+        new Thread(Wait) { IsBackground = true }.Start();
         var program = new SkyProgram(machine);
         program.Updating = () =>
         {
@@ -97,5 +87,17 @@ static class ObstacleScenarios
             machine.Quit();
         };
         return machine.Run(program);
+
+        void Wait()
+        {
+            try
+            {
+                machine.Clock.Sleep(60_000);
+            }
+            catch (ThreadEndException)
+            {
+                // What it waited for.
+            }
+        }
     }
 }

@@ -146,11 +146,7 @@ static class TourScenario
         yield return ("happy", card, () => SubForm.MakeEvent(AppData.GetInstance().eventMsgs_[0], "Brenquist"));
         yield return ("news", still, () => SubForm.MakeNews(8, $"Brenquist\t{MyFormBase.YEN("万円", 500)}"));
         yield return ("points", 100, () => new SubForm(SubForm.TYPE_CLEARPOINT));
-        yield return ("rank", card, () =>
-        {
-            SubForm.tenant_data = PlayerData.GetInstance().tenantData_v[0];
-            return new SubForm(SubForm.TYPE_SALE_RESULT);
-        });
+        yield return ("rank", card, RankPage);
         yield return ("goals", still, () => new SubForm(SubForm.TYPE_MONTH_RANKUP));
         yield return ("level-up", card, () => new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
         yield return ("expansion", card, () => new SubForm(SubForm.TYPE_EVENT_EXPAND));
@@ -164,56 +160,72 @@ static class TourScenario
         yield return ("store-balance", still, () => new SubForm(SubForm.TYPE_DEPART_INFO) { page_ = 1 });
         yield return ("store-profits", still, () => new SubForm(SubForm.TYPE_DEPART_INFO) { page_ = 2 });
         yield return ("bought-plan", still, () => new SubForm(SubForm.TYPE_SPFLOOR_DICTIONARY_TBUY, 0));
-        yield return ("demolition", still, () =>
-        {
-            var page = new SubForm(SubForm.TYPE_DESTRUCT);
-            page.SetTenant(new(0, 0) { chip_tenant = Shop.parent.chip_tenant, chip_step = AppData.GetInstance().chipModels_K_[Tenant.TENANT_ID_STAIRS1] });
-            return page;
-        });
+        yield return ("demolition", still, DemolitionPage);
         yield return ("hiring", still, () => new SubForm(SubForm.TYPE_CLERK_SELECT_INFO));
-        yield return ("clerk", still, () =>
-        {
-            SubForm.clerk = AppData.GetInstance().clerk[0];
-            return new SubForm(SubForm.TYPE_CLERK_INFO_DEPART);
-        });
+        yield return ("clerk", still, ClerkPage);
         yield return ("regular-in-store", still, () => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART, 1));
         yield return ("regular-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO, 1));
         yield return ("guest-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_ITIGEN_INFO, 1));
         yield return ("shop", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2));
         yield return ("shop-bonuses", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 1));
-        yield return ("shop-profits", still, () =>
-        {
-            for (int month = 0; month < 12; month++) Shop.report_month_plus[1][month] = 700 * month - 2000;
-            var page = ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 2);
-            page.select_ = 1;
-            return page;
-        });
+        yield return ("shop-profits", still, ProfitsPage);
         yield return ("shop-model", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_BUILD, 60));
         for (int page = 1; page < 7; page++)
         {
             int column = page;
             yield return ($"shops-{column + 1}", still, () => new SubForm(SubForm.TYPE_TENANT_ALL) { page_ = column });
         }
-        yield return ("shop-level", card, () =>
-        {
-            (Shop.tenant_lv, Shop.tenant_bonusParam[TenantData.BONUSP_BONUS]) = (6, 12);
-            Shop.SetParamData();
-            return ShopPage(SubForm.TYPE_TENANT_LVUP);
-        });
+        yield return ("shop-level", card, LevelPage);
         yield return ("shop-bonus", card, () => ShopPage(SubForm.TYPE_TENANT_BONUS));
         yield return ("service-offer", still, () => ShopPage(SubForm.TYPE_SERVICE_INTRODUCE));
         yield return ("services", still, () => ShopPage(SubForm.TYPE_SERVICE_ONOFF));
-        yield return ("services-known", still, () =>
-        {
-            (Shop.slot_release, Shop.service_id[0], Shop.service_onOff[0]) = (3, Slot(0), true);
-            return ShopPage(SubForm.TYPE_SERVICE_ONOFF);
-        });
+        yield return ("services-known", still, KnownServicesPage);
         yield return ("service-attempt", card, () => ShopPage(SubForm.TYPE_SERVICE_DEVELOP, Slot(0)));
         yield return ("service-on", card, () => ShopPage(SubForm.TYPE_SERVICE_CHANGE, Slot(0)));
     }
 
     static TenantData Shop => PlayerData.GetInstance().tenantData_v[0];
     static int Slot(int slot) => Shop.parent.chip_tenant!.service_id[slot];
+
+    static SubForm RankPage()
+    {
+        SubForm.tenant_data = PlayerData.GetInstance().tenantData_v[0];
+        return new SubForm(SubForm.TYPE_SALE_RESULT);
+    }
+
+    static SubForm DemolitionPage()
+    {
+        var page = new SubForm(SubForm.TYPE_DESTRUCT);
+        page.SetTenant(new(0, 0) { chip_tenant = Shop.parent.chip_tenant, chip_step = AppData.GetInstance().chipModels_K_[Tenant.TENANT_ID_STAIRS1] });
+        return page;
+    }
+
+    static SubForm ClerkPage()
+    {
+        SubForm.clerk = AppData.GetInstance().clerk[0];
+        return new SubForm(SubForm.TYPE_CLERK_INFO_DEPART);
+    }
+
+    static SubForm ProfitsPage()
+    {
+        for (int month = 0; month < 12; month++) Shop.report_month_plus[1][month] = 700 * month - 2000;
+        var page = ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 2);
+        page.select_ = 1;
+        return page;
+    }
+
+    static SubForm LevelPage()
+    {
+        (Shop.tenant_lv, Shop.tenant_bonusParam[TenantData.BONUSP_BONUS]) = (6, 12);
+        Shop.SetParamData();
+        return ShopPage(SubForm.TYPE_TENANT_LVUP);
+    }
+
+    static SubForm KnownServicesPage()
+    {
+        (Shop.slot_release, Shop.service_id[0], Shop.service_onOff[0]) = (3, Slot(0), true);
+        return ShopPage(SubForm.TYPE_SERVICE_ONOFF);
+    }
 
     static SubForm ShopPage(int type, int value = 0, int page = 0)
     {

@@ -16,7 +16,11 @@ public class JThread
     public JThread() { }
     public JThread(JRunnable target) : this(target.Run) { }
 
-    public JThread(ThreadStart start) => thread_ = new(() =>
+    public JThread(ThreadStart start) => thread_ = new(() => Run(start)) { IsBackground = true };
+
+    JThread(Thread thread) => thread_ = thread;
+
+    static void Run(ThreadStart start)
     {
         try
         {
@@ -31,9 +35,7 @@ public class JThread
             // An unhandled exception of a worker would end the program without a word to the player.
             Console.Error.WriteLine(e);
         }
-    }) { IsBackground = true };
-
-    JThread(Thread thread) => thread_ = thread;
+    }
 
     public void Start() => thread_?.Start();
     public void Interrupt() => thread_?.Interrupt();

@@ -9,7 +9,9 @@ public struct Calendar
         Set(year, month, day, hour, minute, second, milisecond);
 
     public Calendar(JCalendar cal) : this(cal.Get(JCalendar.YEAR), cal.Get(JCalendar.MONTH) + 1, cal.Get(JCalendar.DATE),
-        cal.Get(JCalendar.HOUR_OF_DAY), cal.Get(JCalendar.MINUTE), cal.Get(JCalendar.SECOND), cal.Get(JCalendar.MILLISECOND)) { }
+        cal.Get(JCalendar.HOUR_OF_DAY), cal.Get(JCalendar.MINUTE), cal.Get(JCalendar.SECOND), cal.Get(JCalendar.MILLISECOND))
+    {
+    }
 
     void Set(int year, int month, int day, int hour, int minute, int second, int milisecond) =>
         wall_ = new DateTime(year, 1, 1).AddMonths(month - 1).AddDays(day - 1).AddHours(hour).AddMinutes(minute).AddSeconds(second).AddMilliseconds(milisecond);

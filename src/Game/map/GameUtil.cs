@@ -74,7 +74,12 @@ public static class GameUtil
     /// <summary>−1 for anything but a single direction or select.</summary>
     public static int ConvertKeyToGameKey(int key) => key switch
     {
-        Canvas.KEY_UP => UP, Canvas.KEY_DOWN => DOWN, Canvas.KEY_LEFT => LEFT, Canvas.KEY_RIGHT => RIGHT, Canvas.KEY_SELECT => SELECT, _ => -1,
+        Canvas.KEY_UP => UP,
+        Canvas.KEY_DOWN => DOWN,
+        Canvas.KEY_LEFT => LEFT,
+        Canvas.KEY_RIGHT => RIGHT,
+        Canvas.KEY_SELECT => SELECT,
+        _ => -1,
     };
 
     // Motions: in each step the acceleration is added to the velocity, then the velocity to the place.

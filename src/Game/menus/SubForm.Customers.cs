@@ -89,8 +89,9 @@ public partial class SubForm
         if (customer.regular_info == Customer.CUSTOMER_ID_CLERK) return;
         int person = type_ == TYPE_CUSTOMER_LIST && page_ == 0 ? GetHumanId(customer.id_) : -1;
         bool regular = IsRegular(customer), here = person != -1;
-        var card = new SubForm(regular ? here ? TYPE_CUSTOMER_REGULAR_INFO_DEPART : TYPE_CUSTOMER_REGULAR_INFO
-            : here ? TYPE_CUSTOMER_ITIGEN_INFO_DEPART : TYPE_CUSTOMER_ITIGEN_INFO, customer.id_) { human_id = person };
+        int type = regular ? here ? TYPE_CUSTOMER_REGULAR_INFO_DEPART : TYPE_CUSTOMER_REGULAR_INFO
+            : here ? TYPE_CUSTOMER_ITIGEN_INFO_DEPART : TYPE_CUSTOMER_ITIGEN_INFO;
+        var card = new SubForm(type, customer.id_) { human_id = person };
         if (here) dialog_ = card;
         Push(card);
     }

@@ -10,7 +10,9 @@ public partial class LanguageForm
     static void Fetch(string address)
     {
         byte[] pack = [];
-        FormManager.GetInstance().Push(new HttpForm((_, _) => pack = Http.Connect(address, null, check: false), (_, result) =>
+        FormManager.GetInstance().Push(new HttpForm((_, _) => pack = Http.Connect(address, null, check: false), Show) { ProcessError = false });
+
+        void Show(HttpForm _, HttpForm.ResultData result)
         {
             if (result.Succeed)
             {
@@ -19,7 +21,7 @@ public partial class LanguageForm
             }
             FormManager.GetInstance().Push(new LanguageForm(AfterFailure));
             FormManager.GetInstance().Push(SubForm.MakeDialog(result.Error!));
-        }) { ProcessError = false });
+        }
     }
 
     /// <summary>The table goes to the server, unless it is there already, and its page opens.</summary>

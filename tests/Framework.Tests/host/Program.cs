@@ -50,6 +50,13 @@ sealed class Program : IApplication, IDisposable
         return this;
     }
 
+    /// <summary>Loads the tables of its languages as it is created.</summary>
+    public Program Translated()
+    {
+        Creating = Language.LoadTranslateTable;
+        return this;
+    }
+
     /// <summary>Errors that are part of the test needn't be seen.</summary>
     public Program Quietly()
     {

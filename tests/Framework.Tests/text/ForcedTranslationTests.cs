@@ -9,7 +9,7 @@ public sealed class ForcedTranslationTests : IDisposable
         ("xls.dat", JarInflaterTests.Archive(
             ("Japanese.lproj/talk.txt", "1\tおはよう\tOK\t長い\n話"), ("English.lproj/talk.txt", "1\tGood morning\tOK\tLong"), ("Japanese.lproj/only.txt", "あ"),
             ("English.lproj/text.txt", "店\tShop"))),
-        ("force_translation.txt", Encoding.UTF8.GetBytes("// comment\n\n([0-9]+)階\t\tFloor $1\n(\tdamaged\n^隣$\t店\n"))) { Creating = Language.LoadTranslateTable }.Quietly().Begin();
+        ("force_translation.txt", Encoding.UTF8.GetBytes("// comment\n\n([0-9]+)階\t\tFloor $1\n(\tdamaged\n^隣$\t店\n"))).Translated().Quietly().Begin();
 
     public void Dispose() => program.Dispose();
 

@@ -31,7 +31,7 @@ public sealed class LanguagePackTests : IDisposable
         ("RuvodLibrary.resource.langpack.bytes", JarInflaterTests.Archive()),
         ("xls.dat", JarInflaterTests.Archive(
             ("talk.txt", "0\t0\tおはよう"), ("English.lproj/talk.txt", "0\t0\tGood morning\tBye|1\t0\t<po=c>Say \"Hi\"</po>|2\t0\tNew"),
-            ("English.lproj/text.txt", "買い物\tShopping\nﾘﾌﾄ1\tLift 1\nﾘﾌﾄ2\tLift 2")))) { Creating = Language.LoadTranslateTable }.Begin();
+            ("English.lproj/text.txt", "買い物\tShopping\nﾘﾌﾄ1\tLift 1\nﾘﾌﾄ2\tLift 2")))).Translated().Begin();
 
     void Restart(string locale, params (string Name, string Text)[] packs)
     {
@@ -202,7 +202,7 @@ public sealed class LanguagePackTests : IDisposable
     {
         program.Dispose();
         byte[] texts = JarInflaterTests.Archive(("text.txt", "店\tShop"));
-        program = new host.Program("ja-JP", null, ("xls.dat", texts[..^1])) { Creating = Language.LoadTranslateTable }.Quietly().Begin();
+        program = new host.Program("ja-JP", null, ("xls.dat", texts[..^1])).Translated().Quietly().Begin();
         Assert.False(Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: true));
         Assert.True(Language.Japanese());
         Assert.Single(program.Asked);

@@ -16,7 +16,7 @@ public sealed class LanguageTemplateTests : IDisposable
         ("RuvodLibrary.resource.langpack.bytes", JarInflaterTests.Archive(("ja.csv", "4,\"売り切れ\""), ("en.csv", "4,\"Sold out\""), ("pt.csv", "4,\"Esgotado\""), ("zh-tw.csv", "4,售完"))),
         ("language.dat", JarInflaterTests.Archive(
             ("old/language_pack_template_ja.txt", "7,talk,5-5,こんにちは\n,,,さようなら\n8,text,0-0,リフト1"), ("old/pack_xx.csv", "@title,Old\n@language,ja\n@author,Jo\n#7,Hi\n,Later\n#8,=#7"),
-            ("old/en.csv", "@language,en-US")))) { Creating = Language.LoadTranslateTable }.Begin();
+            ("old/en.csv", "@language,en-US")))).Translated().Begin();
 
     static byte[] Bytes(string text) => Encoding.UTF8.GetBytes(text);
 

@@ -33,8 +33,13 @@ public abstract class PlayedPages : IDisposable
         {
             Canvas.GetInstance().KeyClick(key switch
             {
-                'u' => Canvas.KEY_UP, 'd' => Canvas.KEY_DOWN, 'l' => Canvas.KEY_LEFT, 'r' => Canvas.KEY_RIGHT, 's' => Canvas.KEY_SELECT,
-                '1' => Canvas.KEY_SOFT1, _ => Canvas.KEY_SOFT2,
+                'u' => Canvas.KEY_UP,
+                'd' => Canvas.KEY_DOWN,
+                'l' => Canvas.KEY_LEFT,
+                'r' => Canvas.KEY_RIGHT,
+                's' => Canvas.KEY_SELECT,
+                '1' => Canvas.KEY_SOFT1,
+                _ => Canvas.KEY_SOFT2,
             });
             store.Program.Frames(2);    // pressed and let go
         }

@@ -13,16 +13,18 @@ public class WaitingTests
         List<string> heard = [];
         void Ask(bool fails, bool told)
         {
-            var form = new HttpForm((_, data) =>
-            {
-                data.Add("answer", 5);
-                data.Add("answer", 7);
-                if (fails) Http.Connect($"{game.Server.Address}/a.php", null, check: true);
-            }, (_, data) => heard.Add($"{data.Succeed} {data.Get("answer")} {data.Get("nothing")}{data.Error}")) { ProcessError = told };
+            var form = new HttpForm(Work, (_, data) => heard.Add($"{data.Succeed} {data.Get("answer")} {data.Get("nothing")}{data.Error}")) { ProcessError = told };
             FormManager.GetInstance().Push(form);
             game.Program.Frames(2);
             game.Until(() => FormManager.GetInstance().GetFormIndex(form) < 0);
             game.Program.Frames(2);
+
+            void Work(HttpForm _, HttpForm.ResultData data)
+            {
+                data.Add("answer", 5);
+                data.Add("answer", 7);
+                if (fails) Http.Connect($"{game.Server.Address}/a.php", null, check: true);
+            }
         }
 
         Ask(fails: false, told: true);

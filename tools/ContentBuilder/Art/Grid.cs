@@ -32,8 +32,14 @@ public sealed class Grid
 
     static Colour Read(char letter, Ramp first, Ramp second) => letter switch
     {
-        '1' => first.Light, '2' => first.Base, '3' => first.Shade, '4' => first.Dark,
-        '5' => second.Light, '6' => second.Base, '7' => second.Shade, '8' => second.Dark,
+        '1' => first.Light,
+        '2' => first.Base,
+        '3' => first.Shade,
+        '4' => first.Dark,
+        '5' => second.Light,
+        '6' => second.Base,
+        '7' => second.Shade,
+        '8' => second.Dark,
         _ => Palette.TryParse(letter, out Colour colour) ? colour : None,
     };
 

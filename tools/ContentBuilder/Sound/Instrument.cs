@@ -17,11 +17,7 @@ sealed record Instrument(float Volume, float Pan, float Room, double Ring, Func<
         Pulse(pitch, Sung(t)) * Attack(t, 0.015) * Release(t, length, 0.1) * (0.7 + 0.3 * Math.Exp(-5 * t)));
 
     /// <summary>A reed that sinks by a tone at its end.</summary>
-    public static readonly Instrument Sigh = Reed with { Wave = (t, pitch, length) =>
-    {
-        double late = Math.Max(0, t - length * 0.35);
-        return Pulse(pitch, Sung(t) - 0.12 * late * late / length) * Attack(t, 0.02) * Release(t, length, 0.1);
-    } };
+    public static readonly Instrument Sigh = Reed with { Wave = Sighing };
 
     public static readonly Instrument Flute = new(0.16f, 0.18f, 0.55f, 0.14, (t, pitch, length) =>
     {
@@ -70,6 +66,12 @@ sealed record Instrument(float Volume, float Pan, float Room, double Ring, Func<
     /// <summary>Wood on wood.</summary>
     public static readonly Instrument Knock = new(0.5f, 0, 0.15f, 0.2, (t, pitch, _) =>
         (Math.Sin(Turn * pitch * t) + 0.5 * Math.Sin(Turn * 2.7 * pitch * t) * Math.Exp(-30 * t)) * Math.Exp(-34 * t) * Attack(t, 0.001));
+
+    static double Sighing(double t, double pitch, double length)
+    {
+        double late = Math.Max(0, t - length * 0.35);
+        return Pulse(pitch, Sung(t) - 0.12 * late * late / length) * Attack(t, 0.02) * Release(t, length, 0.1);
+    }
 
     static double Pulse(double pitch, double t)
     {

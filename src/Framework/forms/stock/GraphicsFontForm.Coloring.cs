@@ -142,12 +142,13 @@ public partial class GraphicsFontForm
         if (key.W == 1 && key.X > key.Y && (outlines.Length == 0 || key.X > key.Z))
         {
             var fill = FillColor(data, row, rows);
-            return (outlines.Length switch
+            var colour = outlines.Length switch
             {
                 0 => fill,
                 1 => Vector4.Lerp(outlines[0], fill, key.X),
                 _ => Vector4.Lerp(outlines[1], fill, 1 - key.Y),
-            }) with { W = key.W };
+            };
+            return colour with { W = key.W };
         }
         if (outlines.Length == 0) return null;
         bool isBlack = key is { X: 0, Y: 0, Z: 0 }, isGrey = Math.Abs(key.X - key.Y) <= 0.5f && Math.Abs(key.X - key.Z) <= 0.5f;
