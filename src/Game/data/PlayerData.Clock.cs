@@ -3,7 +3,7 @@ namespace data_lumo;
 // What the clock does with the store: each step, week, month and year.
 public partial class PlayerData
 {
-    const int Weeks = 4, Months = 12, April = 3, August = 7, December = 11;
+    const int Weeks = 4, Months = 12;
     const int EndingTalk = 1, GoalsTalk = 106;
 
     public void Update(int add)
@@ -62,7 +62,7 @@ public partial class PlayerData
     }
 
     /// <summary>What was booked in the month that has just ended.</summary>
-    int[] GetLastMonth(int row) => Save[AppData.SAVEI_MONTH] is > 0 and var month ? player_income[0][row][month - 1] : player_income[1][row][December];
+    int[] GetLastMonth(int row) => Save[AppData.SAVEI_MONTH] is > 0 and var month ? player_income[0][row][month - 1] : player_income[1][row][JCalendar.DECEMBER];
 
     /// <summary>Elevators, stairs and escalators cost something in every cell.</summary>
     void PayWays()
@@ -100,7 +100,7 @@ public partial class PlayerData
         week %= Weeks;
         int year = Save[AppData.SAVEI_YEAR] + month / Months;
         month %= Months;
-        if (week == 0 && month == April && year == AppData.ENDING_YEAR && Tenant.FirstTime(ref flg_eventAct, EVENT_ACT_ENDING)) End();
+        if (week == 0 && month == JCalendar.APRIL && year == AppData.ENDING_YEAR && Tenant.FirstTime(ref flg_eventAct, EVENT_ACT_ENDING)) End();
         if (!ChReturnHour() && ChReturnHour(week, time)) Notice("閉店時間になりました。", 1);
     }
 
@@ -130,7 +130,7 @@ public partial class PlayerData
         _ => SEASON_SPRING,
     };
 
-    public bool Ch_saleMonth(int month) => month is August or December;
+    public bool Ch_saleMonth(int month) => month is JCalendar.AUGUST or JCalendar.DECEMBER;
 
     /// <summary>What this game has found is known in later ones.</summary>
     public void CreateSecondGameParam()

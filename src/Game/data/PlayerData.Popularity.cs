@@ -33,7 +33,7 @@ public partial class PlayerData
             case SALEPID_SPFLOOR:
                 return SALE_ADDVALUE[id][ClimateColumn] + (param == 1 ? SALE_ADD_SPFLOOR_NEW : SALE_ADD_SPFLOOR_ANY);
             case SALEPID_MONTH:
-                return month == August ? PARAM_SALE[1][ClimateColumn] : month == December ? PARAM_SALE[2][ClimateColumn] : 0;
+                return month == JCalendar.AUGUST ? PARAM_SALE[1][ClimateColumn] : month == JCalendar.DECEMBER ? PARAM_SALE[2][ClimateColumn] : 0;
             case SALEPID_REGULARBONUS or SALEPID_USETENANT or SALEPID_EVENT:
                 return Math.Clamp(param, 0, 100) * GetFeverPoint() / 100;
             case SALEPID_ADVERTISE:

@@ -33,7 +33,7 @@ public partial class Rival : BaseData
 
     public static Rival GetInstance() => instance ??= new();
 
-    const int Month = 4 * AppData.WEEK_SECOND, April = 3, September = 8, OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
+    const int Month = 4 * AppData.WEEK_SECOND, OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
 
     static readonly string[] firstNames =
         ["ﾏｯﾊ", "ｷﾝｸﾞ", "ﾋﾟﾖ", "大江戸", "ｱﾆﾏﾙ", "ﾓｸﾓｸ", "ﾃﾞﾊﾟ", "ｺﾛｯｹ", "ﾀﾞｰｸ", "ﾄﾞｽｺｲ", "ﾊﾝﾏｰ", "ﾎﾞｽﾄﾝ", "ﾃﾞﾋﾞﾙ", "ﾄﾞｷﾄﾞｷ", "ﾌｰﾄﾞ", "ﾌｧﾐﾘｰ", "ｽｰﾊﾞｰ"];
@@ -108,7 +108,7 @@ public partial class Rival : BaseData
     {
         const int fewest = 10;
         if (mode_ != MODE_EXIST) return;
-        if (Data.save_.ints[AppData.SAVEI_MONTH] is April or September) decline_ -= 5;
+        if (Data.save_.ints[AppData.SAVEI_MONTH] is JCalendar.APRIL or JCalendar.SEPTEMBER) decline_ -= 5;
         exist_month++;
         rival_share[1].CopyTo(rival_share[2], 0);
         rival_share[0].CopyTo(rival_share[1], 0);

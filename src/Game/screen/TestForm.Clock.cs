@@ -4,7 +4,6 @@ namespace form;
 public partial class TestForm
 {
     const int WeeksOfMonth = 4, MonthsOfYear = 12;
-    const int January = 0, June = 5, July = 6, August = 7, November = 10, December = 11;
 
     /// <summary>Rockets over the window that opens a sale: place and delay.</summary>
     static readonly (int X, int Y, int Wait)[] saleRockets_ = [(30, 80, 23), (65, 65, 38), (100, 50, 53), (140, 50, 35), (175, 65, 20), (210, 80, 50)];
@@ -44,7 +43,7 @@ public partial class TestForm
             if (++Save[AppData.SAVEI_WEEK] < WeeksOfMonth) continue;
             Save[AppData.SAVEI_WEEK] = 0;
             if (++Save[AppData.SAVEI_MONTH] < MonthsOfYear) continue;
-            Save[AppData.SAVEI_MONTH] = January;
+            Save[AppData.SAVEI_MONTH] = JCalendar.JANUARY;
             Save[AppData.SAVEI_YEAR]++;
         }
     }
@@ -53,18 +52,18 @@ public partial class TestForm
     {
         int month = Save[AppData.SAVEI_MONTH];
         p_data.Update_month();
-        if (month == January) p_data.Ch_monthRankUp(1, December);
+        if (month == JCalendar.JANUARY) p_data.Ch_monthRankUp(1, JCalendar.DECEMBER);
         else p_data.Ch_monthRankUp(0, month - 1);
         if (Array.TrueForAll(p_data.flg_rup, reached => reached))
         {
             Push(SubForm.MakeTalkForm(96, StoreName));
             Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, 0));
         }
-        if (month is July or November) apdat_.AddPopupMessage(None, "来月は商戦が行われます", 180);
+        if (month is JCalendar.JULY or JCalendar.NOVEMBER) apdat_.AddPopupMessage(None, "来月は商戦が行われます", 180);
         Rival.GetInstance().Update_month();
         SendHomeTheLost();
         SetAllDraw();
-        if (month != June || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_GO_1STAR)) return;
+        if (month != JCalendar.JUNE || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_GO_1STAR)) return;
         p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_GO_1STAR;
         Push(SubForm.MakeTalkForm(102, null));
         Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, 2));
@@ -89,7 +88,7 @@ public partial class TestForm
         int month = Save[AppData.SAVEI_MONTH], week = Save[AppData.SAVEI_WEEK];
         p_data.Update_week();
         foreach (var area in apdat_.apart_area) area.Update_week();
-        if (Save[AppData.SAVEI_YEAR] == 0 && month == July && week == 1 && !Check(p_data.flg_game, PlayerData.GAME_OPEN_BUYTENANT))
+        if (Save[AppData.SAVEI_YEAR] == 0 && month == JCalendar.JULY && week == 1 && !Check(p_data.flg_game, PlayerData.GAME_OPEN_BUYTENANT))
         {
             p_data.flg_game |= PlayerData.GAME_OPEN_BUYTENANT;
             Push(SubForm.MakeTalkForm(78, null));
@@ -97,7 +96,7 @@ public partial class TestForm
             apdat_.AddPopupMessage(None, "ﾒﾆｭｰ｢店舗導入｣が追加されました", 60);
             p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
         }
-        if (month == January && week == 1) Push(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
+        if (month == JCalendar.JANUARY && week == 1) Push(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
         if (p_data.depart_lv != 1 || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKUP)) return;
         p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_INIT_RANKUP;
         Push(SubForm.MakeTalkForm(88, null));
@@ -106,7 +105,7 @@ public partial class TestForm
     /// <param name="year">Before the clock moved on.</param>
     void OpenMiddleWindow(int mode, int year, int month)
     {
-        if (month == December && p_data.GetTopTenantOfYear() is { } best) PraiseShopOfYear(best, year);
+        if (month == JCalendar.DECEMBER && p_data.GetTopTenantOfYear() is { } best) PraiseShopOfYear(best, year);
         if (mode == PlayerData.MIDDLEWINDOW_MODE_REPORT) p_data.Update_priMiddleWindow();
         p_data.flg_middleWindow = true;
         p_data.cnt_middleWindow = 0;
@@ -157,9 +156,9 @@ public partial class TestForm
     {
         p_data.Cal_departSalePoint(PlayerData.SALEPID_MONTH, 0);
         SetAllDraw();
-        if (month is not (August or December)) return;
-        if (Save[AppData.SAVEI_YEAR] == 0) Push(SubForm.MakeTalkForm(month == August ? 18 : 19, null));
-        apdat_.AddPopupMessage(None, month == August ? "夏休み商戦が始まりましたよー！" : "年末商戦が始まりましたよー！", 10);
+        if (month is not (JCalendar.AUGUST or JCalendar.DECEMBER)) return;
+        if (Save[AppData.SAVEI_YEAR] == 0) Push(SubForm.MakeTalkForm(month == JCalendar.AUGUST ? 18 : 19, null));
+        apdat_.AddPopupMessage(None, month == JCalendar.AUGUST ? "夏休み商戦が始まりましたよー！" : "年末商戦が始まりましたよー！", 10);
     }
 
     /// <summary>Which window opens in this step: the month's report, which closes as the month ends, or the beginning of a sale.</summary>

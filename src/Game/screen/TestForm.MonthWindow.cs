@@ -29,7 +29,7 @@ public partial class TestForm
     {
         int[] stops = PlayerData.middleWindow_animeTime;
         int year = Save[AppData.SAVEI_YEAR], month = Save[AppData.SAVEI_MONTH];
-        int nextYear = month == December ? year + 1 : year, nextMonth = (month + 1) % MonthsOfYear;
+        int nextYear = month == JCalendar.DECEMBER ? year + 1 : year, nextMonth = (month + 1) % MonthsOfYear;
         DrawHeader(g, x, y);
         if (count >= stops[0] && count < stops[1])
         {
@@ -105,7 +105,7 @@ public partial class TestForm
 
     void DrawSaleSign(Graphics g, int x, int y, int count)
     {
-        int month = Save[AppData.SAVEI_MONTH], picture = month == August ? Pictures.Sale.Summer : Pictures.Sale.YearEnd;
+        int month = Save[AppData.SAVEI_MONTH], picture = month == JCalendar.AUGUST ? Pictures.Sale.Summer : Pictures.Sale.YearEnd;
         DrawHeader(g, x, y);
         DrawNumber(g, NumberSheet, Save[AppData.SAVEI_YEAR] + 1, x + 85, y + 94);
         DrawMonth(g, x, y, month);

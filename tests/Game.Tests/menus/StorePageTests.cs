@@ -3,7 +3,7 @@ namespace Brenquist.Game.Tests.menus;
 /// <summary>The store's figures, the dictionary of special floors, and the merchant.</summary>
 public sealed class StorePageTests : PlayedPages
 {
-    const int Chart = 2, April = 3, December = 11;
+    const int Chart = 2;
 
     PlayerData Player => store.Player;
     AppData Data => store.Program.Data;
@@ -13,12 +13,12 @@ public sealed class StorePageTests : PlayedPages
 
     /// <summary>Beyond the ends of the chart lies the other of the two years.</summary>
     [Theory]
-    [InlineData("", April, 0)]
-    [InlineData("llll", December, 1)]
-    [InlineData("lllllr", December, 1)]
+    [InlineData("", JCalendar.APRIL, 0)]
+    [InlineData("llll", JCalendar.DECEMBER, 1)]
+    [InlineData("lllllr", JCalendar.DECEMBER, 1)]
     [InlineData("rrrrrrrrr", 0, 1)]
-    [InlineData("1", April, 1)]
-    [InlineData("11", April, 0)]
+    [InlineData("1", JCalendar.APRIL, 1)]
+    [InlineData("11", JCalendar.APRIL, 0)]
     public void A_year_of_profits(string keys, int month, int year)
     {
         var books = Player.player_income;
@@ -175,7 +175,7 @@ public sealed class StorePageTests : PlayedPages
     public void Two_plans_are_sold_in_a_visit()
     {
         store.Money = 199;
-        int[] book = Player.player_income[0][PlayerData.REPORT_ELSE][April];
+        int[] book = Player.player_income[0][PlayerData.REPORT_ELSE][JCalendar.APRIL];
         int spent = book[1];
         OpenPlans();
         Press("us");    // the last of the three

@@ -10,7 +10,7 @@ public sealed partial class Forecast
 {
     const int MonthSteps = 1600, LastArrival = 1040, WeekSteps = 400, Months = 180;
     const int FeverPopularity = 20_000, FeverSteps = 1200, StartMoney = 2000, StartHearts = 10, StartPopularity = 10_000;
-    const int August = 7, December = 11, FirstMonth = 3, ClerkHearts = 4;
+    const int FirstMonth = JCalendar.APRIL, ClerkHearts = 4;
 
     // Popularity, from the best business climate to the worst.
     static readonly int[] AugustSale = [2500, 1850, 1200, 1000, 800], DecemberSale = [3000, 2250, 1500, 1250, 1000];
@@ -72,8 +72,8 @@ public sealed partial class Forecast
     void Season()
     {
         int season = (month + FirstMonth) % 12;
-        if (season == August) Please(AugustSale[outside.Column]);
-        if (season == December) Please(DecemberSale[outside.Column]);
+        if (season == JCalendar.AUGUST) Please(AugustSale[outside.Column]);
+        if (season == JCalendar.DECEMBER) Please(DecemberSale[outside.Column]);
         Win(ClerkHearts);
         outside.NextMonth(month);
     }
@@ -121,7 +121,7 @@ public sealed partial class Forecast
             outlet.Reckon(tables, hired, store);
             outlet.Stock = outlet.Capacity;
         }
-        if ((month + FirstMonth) % 12 == December) Ranking();
+        if ((month + FirstMonth) % 12 == JCalendar.DECEMBER) Ranking();
         return upkeep;
     }
 

@@ -4,7 +4,7 @@ namespace Brenquist.ContentBuilder.Economy;
 public sealed record MonthReport(
     int Month, double Shops, double Visitors, double Visits, double Sales, double Upkeep, double Money, double Regulars, double Hearts, double Level, double Rank)
 {
-    const int FirstMonth = 3;    // a game begins in April
+    const int FirstMonth = JCalendar.APRIL;
 
     public int Year => (Month + FirstMonth) / 12 + 1;
     public int MonthOfYear => (Month + FirstMonth) % 12 + 1;
