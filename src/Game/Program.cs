@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace main;
 
 static class Program

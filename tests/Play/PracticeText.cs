@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Brenquist.Play;
 
 /// <summary>Finds on a screen in a practice language what was never translated or lost its ends, and letters that no font has.</summary>

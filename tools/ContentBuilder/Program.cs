@@ -5,7 +5,6 @@ using Brenquist.ContentBuilder.Checks;
 using Brenquist.ContentBuilder.Economy;
 using Brenquist.ContentBuilder.Languages;
 using Brenquist.ContentBuilder.Packing;
-using Brenquist.ContentBuilder.Sound;
 
 namespace Brenquist.ContentBuilder;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using ruvod.vavoz.ui;
 
 namespace ruvod.vavoz.type;
 

@@ -12,9 +12,6 @@ public class ChipModel : BaseData
     public const int FLAG_INIT = 1, FLAG_CONTINUE = 2, FLAG_TRAIN = 4, FLAG_HELI = 8, FLAG_BUS = 16,
         FLAG_BUILD_ONLY_GROUND = 32, FLAG_BUILD_ONLY_UNDERG = 64;
 
-    /// <summary>The row of the ground floor; basements lie below it.</summary>
-    const int GroundRow = 5;
-
     /// <summary>Place in the table.</summary>
     public int sort_;
     public string name_ = "", base_name_ = "";
@@ -100,7 +97,7 @@ public class ChipModel : BaseData
     static int[]? ReadFloors(string cell) =>
         cell == "" ? null
         : [.. StringUtil.Split(cell, ",").Select(floor =>
-            floor.Contains('B') ? GroundRow - JInteger.ParseInt(floor[1..]) : JInteger.ParseInt(floor) + GroundRow - 1)];
+            floor.Contains('B') ? Map.OFF_GFLOOR - JInteger.ParseInt(floor[1..]) : JInteger.ParseInt(floor) + Map.OFF_GFLOOR - 1)];
 
     /// <summary>Customers until the next level.</summary>
     public int GetNumNextLvUp(int now_lv) => Math.Min(necess_lvUpNum[0] + now_lv * necess_lvUpNum[1], necess_lvUpNum[2]);

@@ -19,7 +19,7 @@ public partial class PlayerData
         while (weather < WEATHER_RAIN && draw >= nowWeather_point[weather]) draw -= nowWeather_point[weather++];
         for (int i = 0; i < nowWeather_point.Length; i++) nowWeather_point[i] += i == weather ? -2 * NOWWEATHER_RATE[i] : NOWWEATHER_RATE[i];
         nowWeather_point[weather] = Math.Max(nowWeather_point[weather], 1);
-        bool winter = (Save[AppData.SAVEI_MONTH] + 1) % Months is 11 or 0 or 1;
+        bool winter = (Save[AppData.SAVEI_MONTH] + 1) % AppData.MonthsOfYear is 11 or 0 or 1;
         if (weather == WEATHER_RAIN && winter && GameUtil.Random(100) < 50) weather = WEATHER_SNOW;
         next_weather = Save[AppData.SAVEI_YEAR] < 2 ? Math.Min(weather, WEATHER_CLOUD) : weather;
         apdat_.frmTest_.SetAllDraw();
@@ -28,7 +28,7 @@ public partial class PlayerData
     /// <summary>Once a week. In the first years the climate stays mild.</summary>
     public void Update_business()
     {
-        int months = Save[AppData.SAVEI_YEAR] * Months + Save[AppData.SAVEI_MONTH] + 13;
+        int months = Save[AppData.SAVEI_YEAR] * AppData.MonthsOfYear + Save[AppData.SAVEI_MONTH] + 13;
         var (low, high) = months < 52 ? (41, 79) : months < 100 ? (21, 79) : (0, 100);
         business_value += business_v;
         if (business_value < low || business_value > high) (business_value, business_v) = (Math.Clamp(business_value, low, high), 0);
@@ -56,7 +56,7 @@ public partial class PlayerData
     /// <summary>The climate that the month's window foretells.</summary>
     public void SetBusinessValue_middleWindow()
     {
-        int month = (Save[AppData.SAVEI_MONTH] + 1) % Months, year = Save[AppData.SAVEI_YEAR] + (month == 0 ? 1 : 0);
+        int month = (Save[AppData.SAVEI_MONTH] + 1) % AppData.MonthsOfYear, year = Save[AppData.SAVEI_YEAR] + (month == 0 ? 1 : 0);
         var (low, high) = year == 0 && month <= 9 ? (41, 79) : year == 1 && month <= 3 ? (21, 79) : (0, 100);
         businessValue_middleWindow = Math.Clamp(business_value + business_v, low, high);
     }

@@ -3,7 +3,6 @@ namespace data_lumo;
 // What the clock does with the store: each step, week, month and year.
 public partial class PlayerData
 {
-    const int Weeks = 4, Months = 12;
     const int EndingTalk = 1, GoalsTalk = 106;
 
     public void Update(int add)
@@ -35,7 +34,7 @@ public partial class PlayerData
     public void Update_year()
     {
         for (int row = 0; row < player_income[0].Length; row++)
-            for (int month = 0; month < Months; month++)
+            for (int month = 0; month < AppData.MonthsOfYear; month++)
             {
                 player_income[0][row][month].CopyTo(player_income[1][row][month], 0);
                 Array.Clear(player_income[0][row][month]);
@@ -96,10 +95,10 @@ public partial class PlayerData
     {
         int time = Save[AppData.SAVEI_TIME] + add, week = Save[AppData.SAVEI_WEEK] + time / AppData.WEEK_SECOND;
         time %= AppData.WEEK_SECOND;
-        int month = Save[AppData.SAVEI_MONTH] + week / Weeks;
-        week %= Weeks;
-        int year = Save[AppData.SAVEI_YEAR] + month / Months;
-        month %= Months;
+        int month = Save[AppData.SAVEI_MONTH] + week / AppData.WeeksOfMonth;
+        week %= AppData.WeeksOfMonth;
+        int year = Save[AppData.SAVEI_YEAR] + month / AppData.MonthsOfYear;
+        month %= AppData.MonthsOfYear;
         if (week == 0 && month == JCalendar.APRIL && year == AppData.ENDING_YEAR && Tenant.FirstTime(ref flg_eventAct, EVENT_ACT_ENDING)) End();
         if (!ChReturnHour() && ChReturnHour(week, time)) Notice("閉店時間になりました。", 1);
     }

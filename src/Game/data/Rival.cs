@@ -33,7 +33,7 @@ public partial class Rival : BaseData
 
     public static Rival GetInstance() => instance ??= new();
 
-    const int Month = 4 * AppData.WEEK_SECOND, OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
+    const int Month = AppData.WeeksOfMonth * AppData.WEEK_SECOND, OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
 
     static readonly string[] firstNames =
         ["ﾏｯﾊ", "ｷﾝｸﾞ", "ﾋﾟﾖ", "大江戸", "ｱﾆﾏﾙ", "ﾓｸﾓｸ", "ﾃﾞﾊﾟ", "ｺﾛｯｹ", "ﾀﾞｰｸ", "ﾄﾞｽｺｲ", "ﾊﾝﾏｰ", "ﾎﾞｽﾄﾝ", "ﾃﾞﾋﾞﾙ", "ﾄﾞｷﾄﾞｷ", "ﾌｰﾄﾞ", "ﾌｧﾐﾘｰ", "ｽｰﾊﾞｰ"];

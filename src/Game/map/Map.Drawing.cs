@@ -6,7 +6,7 @@ public partial class Map
     const int SkyHeight = 720, WeatherBand = 32, TilesLeft = 6, Tiles = 46;
 
     /// <summary>Clock ticks of a week, and those before the month's end in which the next month's sky appears.</summary>
-    const int Week = AppData.WEEK_SECOND, Dawn = 120;
+    const int Dawn = 120;
 
     /// <summary>How far balloons and marks reach beyond their cell.</summary>
     const int Overhang = 48;
@@ -123,8 +123,8 @@ public partial class Map
         int time = Save[AppData.SAVEI_TIME];
         return Save[AppData.SAVEI_WEEK] switch
         {
-            2 => Math.Min(time * 255 / Week, 255),
-            3 => Math.Clamp(255 - (time - (Week - Dawn)) * 255 / Dawn, 0, 255),
+            2 => Math.Min(time * 255 / AppData.WEEK_SECOND, 255),
+            3 => Math.Clamp(255 - (time - (AppData.WEEK_SECOND - Dawn)) * 255 / Dawn, 0, 255),
             _ => 0,
         };
     }

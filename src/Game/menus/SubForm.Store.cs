@@ -3,7 +3,7 @@ namespace form;
 // The store as a whole: a summary, its balance, and a year of profits; and the card that hands over a new shop.
 public partial class SubForm
 {
-    const int Summary = 0, Balance = 1, ProfitChart = 2, StorePages = 3, Months = 12;
+    const int Summary = 0, Balance = 1, ProfitChart = 2, StorePages = 3;
 
     static readonly string[] shareAreas_ = ["住宅街", "ｵﾌｨｽ街", "公園"];
 
@@ -55,8 +55,8 @@ public partial class SubForm
     void MoveMonth(int direction)
     {
         value1_ += direction;
-        if (value1_ is >= 0 and < Months) return;
-        value1_ = (value1_ + Months) % Months;
+        if (value1_ is >= 0 and < AppData.MonthsOfYear) return;
+        value1_ = (value1_ + AppData.MonthsOfYear) % AppData.MonthsOfYear;
         select_ = 1 - select_;
     }
 
@@ -122,7 +122,7 @@ public partial class SubForm
     void DrawProfits(Graphics g)
     {
         int[] profits = p_data.depart_benefit_month;
-        for (int month = 0; month < Months; month++)
+        for (int month = 0; month < AppData.MonthsOfYear; month++)
         {
             int[] book = p_data.player_income[select_][PlayerData.REPORT_BENEFIT][month];
             profits[month] = book[0] - book[1];

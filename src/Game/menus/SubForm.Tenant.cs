@@ -90,7 +90,7 @@ public partial class SubForm
     {
         var shop = Shop;
         int[] profits = shop.report_benefit_month;
-        for (int month = 0; month < Months; month++) profits[month] = shop.report_month_plus[select_][month] - shop.report_month_minus[select_][month];
+        for (int month = 0; month < AppData.MonthsOfYear; month++) profits[month] = shop.report_month_plus[select_][month] - shop.report_month_minus[select_][month];
         int profit = profits[value1_], ofYear = shop.GetReportYear(select_);
         DrawPageArrows(g, 35);
         TextLayout.Draw(LF(",-10"), g, select_ == 0 ? "今年" : "去年", 29, 52, 58, 12, SC_WINDOW_BLACK, 0, TopLeft);

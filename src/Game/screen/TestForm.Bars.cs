@@ -8,7 +8,6 @@ public partial class TestForm
     /// <summary>In views as narrow as this the upper bar leaves no room for the hearts.</summary>
     const int NarrowBar = 320;
     const int FeverEnd = 1199, FeverDrains = 850, GaugeWidth = 60;
-    const int CorridorId = -2, NothingId = -1;
 
     static readonly int barText_ = Graphics.GetColorOfRGB(220, 239, 255);
     static readonly int moneyColor_ = Graphics.GetColorOfRGB(20, 29, 49), debtColor_ = Graphics.GetColorOfRGB(255, 0, 0);

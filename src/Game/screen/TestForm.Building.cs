@@ -8,7 +8,7 @@ public partial class TestForm
     /// <summary>Each floor away from the ground makes building dearer by this.</summary>
     const int CostOfHeight = 50;
 
-    const int StepsOfFloor = 2, Equipment = 5, Sightseeing = 2, BuildSound = 12;
+    const int StepsOfFloor = 2, BuildSound = 12;
     const int BusEvent = 11, StationEvent = 12, HeliportEvent = 13;
 
     const string OutsideText = "領域外です", OccupiedText = "すでに設置物があります", NoMoneyText = "資金が足りません";
@@ -171,8 +171,8 @@ public partial class TestForm
         if (IsAttraction(model)) p_data.Cal_departSalePoint(PlayerData.SALEPID_BUILDTENANT, model.season_id);
         Building.ChMoveGround();
         SetPutTenantRect(model.id_);
-        SpFloor.SetEquipmentBonus(address_y, model.kind_ == Equipment ? 1 : 0);
-        if (model.category_ == Sightseeing) LeaveTool();
+        SpFloor.SetEquipmentBonus(address_y, model.kind_ == TenantData.KIND_EQUIPMENT ? 1 : 0);
+        if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) LeaveTool();
         apdat_.PlaySe(BuildSound);
         SetAllDraw();
     }

@@ -3,8 +3,6 @@ namespace form;
 // The calendar: ticks, weeks of four to the month, and what ends with them.
 public partial class TestForm
 {
-    const int WeeksOfMonth = 4, MonthsOfYear = 12;
-
     /// <summary>Rockets over the window that opens a sale: place and delay.</summary>
     static readonly (int X, int Y, int Wait)[] saleRockets_ = [(30, 80, 23), (65, 65, 38), (100, 50, 53), (140, 50, 35), (175, 65, 20), (210, 80, 50)];
     const int RocketGround = 200, SaleFireworks = 80;
@@ -19,7 +17,7 @@ public partial class TestForm
         int year = Save[AppData.SAVEI_YEAR], month = Save[AppData.SAVEI_MONTH], week = Save[AppData.SAVEI_WEEK];
         int time = Save[AppData.SAVEI_TIME] += add;
         if (time < AppData.WEEK_SECOND && time + add >= AppData.WEEK_SECOND) autoSave_ = true;
-        if (frameCount != 0 && time >= AppData.WEEK_SECOND && week == WeeksOfMonth - 1)
+        if (frameCount != 0 && time >= AppData.WEEK_SECOND && week == AppData.WeeksOfMonth - 1)
         {
             // A month ends in the first step of a frame only.
             Save[AppData.SAVEI_TIME] = AppData.WEEK_SECOND - 1;
@@ -40,9 +38,9 @@ public partial class TestForm
     {
         for (; Save[AppData.SAVEI_TIME] >= AppData.WEEK_SECOND; Save[AppData.SAVEI_TIME] -= AppData.WEEK_SECOND)
         {
-            if (++Save[AppData.SAVEI_WEEK] < WeeksOfMonth) continue;
+            if (++Save[AppData.SAVEI_WEEK] < AppData.WeeksOfMonth) continue;
             Save[AppData.SAVEI_WEEK] = 0;
-            if (++Save[AppData.SAVEI_MONTH] < MonthsOfYear) continue;
+            if (++Save[AppData.SAVEI_MONTH] < AppData.MonthsOfYear) continue;
             Save[AppData.SAVEI_MONTH] = JCalendar.JANUARY;
             Save[AppData.SAVEI_YEAR]++;
         }
@@ -167,7 +165,7 @@ public partial class TestForm
         if (p_data.flg_middleWindow) return None;
         int week = Save[AppData.SAVEI_WEEK], time = Save[AppData.SAVEI_TIME];
         int left = (AppData.WEEK_SECOND - time + AppData.FRAME_TIME - 1) / AppData.FRAME_TIME;
-        if (week == WeeksOfMonth - 1 && left == PlayerData.middleWindow_animeTime[4]) return PlayerData.MIDDLEWINDOW_MODE_REPORT;
+        if (week == AppData.WeeksOfMonth - 1 && left == PlayerData.middleWindow_animeTime[4]) return PlayerData.MIDDLEWINDOW_MODE_REPORT;
         if (week == 0 && time <= AppData.FRAME_TIME && p_data.Ch_saleMonth(Save[AppData.SAVEI_MONTH])) return PlayerData.MIDDLEWINDOW_MODE_SALE;
         return None;
     }

@@ -95,7 +95,7 @@ public partial class TestForm
         int width = head.size_yoko[0], height = head.size_tate[0];
         if (model.type_ == Tenant.TYPE_TENANT && !moves) Refund(model, head.tenantData!.tenant_lv);
         if (model.type_ == Tenant.TYPE_ELEVATOR) TempNode.GetInstance().Destruct_elevator(x, y, y + height - 1);
-        if (model.category_ == Sightseeing && !moves) p_data.DiscoverTenant(model);
+        if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING && !moves) p_data.DiscoverTenant(model);
         if (IsAttraction(model) && !moves) p_data.Cal_departSalePoint(PlayerData.SALEPID_DESTRUCT, 0);
         for (int row = y; row < y + height; row++)
             for (int column = x; column < x + width; column++)

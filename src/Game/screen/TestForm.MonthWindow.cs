@@ -29,7 +29,7 @@ public partial class TestForm
     {
         int[] stops = PlayerData.middleWindow_animeTime;
         int year = Save[AppData.SAVEI_YEAR], month = Save[AppData.SAVEI_MONTH];
-        int nextYear = month == JCalendar.DECEMBER ? year + 1 : year, nextMonth = (month + 1) % MonthsOfYear;
+        int nextYear = month == JCalendar.DECEMBER ? year + 1 : year, nextMonth = (month + 1) % AppData.MonthsOfYear;
         DrawHeader(g, x, y);
         if (count >= stops[0] && count < stops[1])
         {

@@ -70,7 +70,7 @@ public partial class TestForm
         TempNode.GetInstance().SetMovePathData();
         Building.ChMoveGround();
         SpFloor.SetEquipmentBonus(body_y, 0);
-        SpFloor.SetEquipmentBonus(next_body_y, model.kind_ == Equipment ? 1 : 0);
+        SpFloor.SetEquipmentBonus(next_body_y, model.kind_ == TenantData.KIND_EQUIPMENT ? 1 : 0);
         SetAllDraw();
     }
 }

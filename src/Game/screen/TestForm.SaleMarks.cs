@@ -54,7 +54,7 @@ public partial class TestForm
         if (!Building.ChSetSpace(address_x, address_y)) return Refuse(OutsideText, message);
         var cell = Building.tenant[address_y][address_x];
         bool takes = cell is { flg_exist: true, chip_tenant: not null, construction_cnt: < 1 }
-            && Head(cell) is { tenantData.sale_point: < 1, chip_tenant: { type_: Tenant.TYPE_TENANT, kind_: not Equipment } };
+            && Head(cell) is { tenantData.sale_point: < 1, chip_tenant: { type_: Tenant.TYPE_TENANT, kind_: not TenantData.KIND_EQUIPMENT } };
         return takes || Refuse("そこには貼れません", message);
     }
 }

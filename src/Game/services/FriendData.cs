@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace system.friend.ui;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace system.form;
 
 // What moves: reports of good news, and the bonus offers over the running game. Here, too, are the pages' own pictures.

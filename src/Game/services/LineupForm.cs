@@ -1,5 +1,3 @@
-using ruvod.vavoz.system.lineup.ui;
-
 namespace system.form;
 
 /// <summary>Recommends another product at the start: its banner, a text that appears line by line, and the way on.</summary>

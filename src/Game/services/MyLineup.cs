@@ -1,5 +1,3 @@
-using ruvod.vavoz.system.lineup.ui;
-
 namespace system.lineup;
 
 /// <summary>The game's adverts: one at each start.</summary>

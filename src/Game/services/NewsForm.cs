@@ -1,6 +1,4 @@
 using System.Text;
-using Brenquist.Engine;
-using ruvod.vavoz.system.lineup.ui;
 
 namespace system.form;
 

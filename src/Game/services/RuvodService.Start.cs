@@ -1,4 +1,3 @@
-using Brenquist.Engine;
 using system.friend.ui;
 
 namespace system;

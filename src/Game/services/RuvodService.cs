@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-using system.billing;
 using system.friend.ui;
 using system.install;
 using system.lineup;

@@ -1,4 +1,3 @@
-using Brenquist.Engine;
 using ruvod.vavoz.system.tapjoy.ui;
 
 namespace system.tapjoy.ui;

@@ -1,5 +1,3 @@
-using ruvod.vavoz.plugin;
-
 namespace main;
 
 /// <summary>The test project as an application: the root one, and the one that it hosts.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Brenquist.Server;
 using ruvod.vavoz.system.lineup.ui;
 using ruvod.vavoz.system.notification.ui;
 using ruvod.vavoz.system.social;

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.menus;
 
 /// <summary>Pages that are read, worked with the mouse alone.</summary>

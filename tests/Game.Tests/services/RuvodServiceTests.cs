@@ -1,5 +1,4 @@
 using Brenquist.Server;
-using ruvod.vavoz.system.lineup.ui;
 using system.billing;
 using system.friend.ui;
 using system.install;

@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.shell;
 
 /// <summary>The game can host itself: it begins anew each time, whatever the other one left in its variables.</summary>

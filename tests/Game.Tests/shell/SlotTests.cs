@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.shell;
 
 /// <summary>The title offers what lies in the player's folder, and nothing there is replaced without a question.</summary>

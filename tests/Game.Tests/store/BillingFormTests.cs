@@ -1,7 +1,6 @@
 using Brenquist.Game.Tests.services;
 using Brenquist.Server;
 using system.billing;
-using system.form;
 
 namespace Brenquist.Game.Tests.store;
 

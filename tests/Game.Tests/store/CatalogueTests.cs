@@ -1,4 +1,3 @@
-using Brenquist.Server;
 using system.billing;
 
 namespace Brenquist.Game.Tests.store;

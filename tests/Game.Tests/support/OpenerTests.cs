@@ -1,5 +1,3 @@
-using Brenquist.Engine;
-
 namespace Brenquist.Game.Tests.support;
 
 /// <summary>The hidden ways to the screen that sends saved games away.</summary>

@@ -1,5 +1,4 @@
 using Brenquist.ContentBuilder.Packing;
-using Brenquist.ContentBuilder.Texts;
 
 namespace Brenquist.ContentBuilder.Checks;
 

@@ -7,7 +7,7 @@ public partial class GraphicsFontForm
 {
     const int Same = 50, Similar = 100, FillEdge = 30, Margin = 10, ShadowRows = 2;
 
-    static readonly Vector4 Ground = new(0, 0, 1, 1), Fill = new(1, 0, 0, 1), Black = new(0, 0, 0, 1);
+    static readonly Vector4 Ground = new(0, 0, 1, 1), Fill = new(1, 0, 0, 1);
 
     /// <param name="max">In 255ths of each channel.</param>
     public static bool CheckPixel(Vector4 p1, Vector4 p2, int max)

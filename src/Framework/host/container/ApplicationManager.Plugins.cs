@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace ruvod.vavoz.ui;
 
 // How applications talk to each other: while one is asked, its folder and the key of its records hold.
