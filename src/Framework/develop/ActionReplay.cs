@@ -33,18 +33,26 @@ public sealed class ActionReplay : IDisposable
 
     ActionReplay(Modes mode, string folder, Run? replay, bool captures) => (mode_, folder_, replay_, captureEnable_) = (mode, folder, replay, captures);
 
-    /// <summary>Null unless the words ask for it. Recording wins over playing.</summary>
+    /// <summary>The oldest files are played also while recording, and so get today's form.</summary>
+    bool Plays => mode_ == Modes.Play || replay_?.Old == true;
+
+    /// <summary>Null unless the words ask for it. Recording wins over playing: it begins with the file's games.</summary>
     /// <param name="dataFolder">The player's own; the recorded runs lie in it.</param>
     public static ActionReplay? Create(IReadOnlyDictionary<string, string>? words, string dataFolder)
     {
         if (words == null) return null;
         string folder = Path.Combine(dataFolder, "replays");
         bool captures = words.GetValueOrDefault("DEVCMD_REPLAY_CAPTURE") == "on";
-        if (words.GetValueOrDefault("DEVCMD_REPLAY_RECORD") == "on") return new(Modes.Record, folder, null, captures);
-        // A name, never a path.
-        if (words.GetValueOrDefault("DEVCMD_REPLAY_PLAY") is not { Length: > 0 } name || Path.GetFileName(name) != name) return null;
+        var replay = words.GetValueOrDefault("DEVCMD_REPLAY_PLAY") is { Length: > 0 } name ? Find(folder, name) : null;
+        if (words.GetValueOrDefault("DEVCMD_REPLAY_RECORD") == "on") return new(Modes.Record, folder, replay, captures);
+        return replay != null ? new(Modes.Play, folder, replay, captures) : null;
+    }
+
+    /// <summary>By a name, never a path.</summary>
+    static Run? Find(string folder, string name)
+    {
         string file = Path.Combine(folder, name + Ending);
-        return File.Exists(file) ? new(Modes.Play, folder, Load(File.ReadAllBytes(file)), captures) : null;
+        return Path.GetFileName(name) == name && File.Exists(file) ? Load(File.ReadAllBytes(file)) : null;
     }
 
     /// <summary>The machine's options for such a run: the copy, a clock that knows only frames, a window that keeps its size.</summary>
@@ -54,7 +62,7 @@ public sealed class ActionReplay : IDisposable
         {
             string from = Path.Combine(dataFolder, part), to = Path.Combine(copy_.FullName, part);
             if (File.Exists(from)) File.Copy(from, to);
-            else if (Directory.Exists(from) && (mode_ == Modes.Record || replay_!.Old)) CopyFiles(from, to);
+            else if (Directory.Exists(from) && replay_ is not { Old: false }) CopyFiles(from, to);
         }
         JRandom.fix_ = true;
         return options with { DataFolder = copy_.FullName, Clock = new StepClock { Paced = mode_ == Modes.Record }, FixedSize = true };
@@ -89,12 +97,12 @@ public sealed class ActionReplay : IDisposable
     MouseFrame Pass(MouseFrame live)
     {
         if (FormManagerBase.instance_ is not { } forms || forms.IsCapturing()) return default;
-        if (mode_ == Modes.Play && next_ >= replay_!.Records.Count)
+        if (Plays && next_ >= replay_!.Records.Count)
         {
             IApplication.GetCurrentApp().Terminate();
             return default;
         }
-        var record = mode_ == Modes.Play ? replay_!.Records[next_++] : new(live, captureStart_);
+        var record = Plays ? replay_!.Records[next_++] : new(live, captureStart_);
         if (mode_ == Modes.Record) records_.Add(record);
         bool capture = captureStart_ || captureEnable_ && record.Capture;
         captureStart_ = false;

@@ -39,7 +39,8 @@ public partial class DeveloperTools
         bool replays = ActionReplay.Mode != ActionReplay.Modes.None, plain = IsOn("PTW");
         Config.VAVOZ_EDITOR = Config.PRINT = Config.COUNT_ENABLE = Config.USE_UNUSE_CHECK = true;
         // A run that is recorded is a player's.
-        Config.DEBUG = Config.DEBUG_CMD = !replays;
+        Config.DEBUG = !replays;
+        Config.DEBUG_CMD = true;
         Config.PTW = plain;
         Config.SHOW_DEBUG = Config.SHOW_FPS = !plain && !replays;
         Config.SHOW_MEM = false;
@@ -67,6 +68,9 @@ public partial class DeveloperTools
         string[]? table = (Machine.Current.Width, Machine.Current.Height) == (1280, 720) ? ["1280:720,_1280_720_switch"] : null;
         if (Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList().FirstOrDefault() is { } view) forms.Capture(view, table, null, fullscreen: true);
     }
+
+    /// <summary>A form has done a step, in so many milliseconds.</summary>
+    public virtual void Took(FormBase form, CallMethodType step, long time) { }
 
     /// <summary>A form becomes the current one.</summary>
     public virtual void Change(FormBase form) => ActionReplay.Current?.Start(form);

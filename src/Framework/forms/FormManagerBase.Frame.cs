@@ -213,12 +213,15 @@ public partial class FormManagerBase
         var outer = currentForm_;
         currentForm_ = form;
         using var sample = Profiler.Sample(form, type);
+        var tools = IApplication.instance_.Tools;
+        long start = tools != null ? JSystem.CurrentTimeMillis() : 0;
         try
         {
             return DoMethod(form, type, g);
         }
         finally
         {
+            tools?.Took(form, type, JSystem.CurrentTimeMillis() - start);
             currentForm_ = outer;
         }
     }

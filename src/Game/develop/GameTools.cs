@@ -112,6 +112,16 @@ public partial class GameTools : DeveloperTools
         g.DrawStringBold(Config.BUILD_TIMESTAMP, 2, 19, Graphics.WHITE);
     }
 
+    /// <summary>Of the store's screen, in its last frame.</summary>
+    long proc_time, draw_time;
+
+    public override void Took(FormBase form, CallMethodType step, long time)
+    {
+        if (form is not TestForm) return;
+        if (step == CallMethodType.Update) proc_time = time;
+        else if (step == CallMethodType.Draw) draw_time = time;
+    }
+
     void DrawFigures(Graphics g, TestForm store)
     {
         void Line(string text, int x, int y) => g.DrawString(text, x, y, Graphics.ANCHOR_LEFT, Red);
@@ -132,8 +142,8 @@ public partial class GameTools : DeveloperTools
         }
         if (MyConfig.SHOW_PROC_TIMIE)
         {
-            Line($"proc:{IApplication.instance_.GetUpdateTime()}", 176, 40);
-            Line($"draw:{IApplication.instance_.GetRenderTime()}", 176, 55);
+            Line($"proc:{proc_time}", 176, 40);
+            Line($"draw:{draw_time}", 176, 55);
         }
         if (MyConfig.SHOW_PROC2)
         {

@@ -47,7 +47,7 @@ public partial class SubForm
         frame_++;
         if (!Confirmed && !(back && BackKey)) return false;
         if (frame_ >= end) return true;
-        if (skips) frame_ = end;
+        if (skips || Config.DEBUG_CMD && canvas_.CheckKeyState(Canvas.KEY_6)) frame_ = end;
         return false;
     }
 

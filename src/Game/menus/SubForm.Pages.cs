@@ -9,7 +9,7 @@ public partial class SubForm
     /// </summary>
     sealed record Page(Action<SubForm> Update, Action<SubForm, Graphics>? Draw = null, Action<SubForm>? Init = null);
 
-    /// <summary>For types that have no page yet: something that can be seen and closed.</summary>
+    /// <summary>For types without content, which nothing opens: something that can be seen and closed.</summary>
     static readonly Page unknownPage_ = new(page => page.UpdateUnknown(), (page, g) => page.DrawUnknown(g));
 
     static readonly Page?[] pages_ = new Page?[TypeCount];

@@ -53,15 +53,7 @@ public partial class SubForm
             SetTouchValue(settings_[select_].Kind, StoredValue(select_, (Choice(select_) + change + choices) % choices));
         }
         if (!apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) return;
-        try
-        {
-            apdat_.SaveSystem();
-        }
-        catch (Exception e)
-        {
-            // The settings hold until the program ends.
-            Log.Info("settings", e);
-        }
+        apdat_.SaveSystem();
         Pop();
     }
 

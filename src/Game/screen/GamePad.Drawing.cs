@@ -152,6 +152,7 @@ public partial class GamePad
         const int belowKeys = 45, besideKeys = 20, line = 14;
         if (!versionVisible_ || Config.DEBUG && FormManager.GetInstance().IsCapturing()) return;
         string text = "ver " + Config.APPLI_VERSION.ToString(CultureInfo.InvariantCulture).Insert(1, ".");
+        if (Config.BUILD_TYPE == Config.BUILDTYPE_AMAZON && Config.APPLI_TYPE != Config.APPLITYPE_IPHONE) text += "-k";
         g.SetColor(Graphics.WHITE);
         if (mode_ == MODE_OVERLAP) g.DrawStringBold(text, GetGameWidth() - 40, GetGameHeight() - 60, VersionOutline, Graphics.ANCHOR_CENTER);
         else if (bandHeight < belowKeys + line) g.DrawString(text, GetGameWidth() / 2, besideKeys, Graphics.ANCHOR_CENTER);

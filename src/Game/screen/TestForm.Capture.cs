@@ -22,15 +22,19 @@ public partial class TestForm
 
     public static bool isCaptureState() => state_ is STATE_CAPTURE or STATE_CAPTURE_EXE;
 
-    void UpdateCapture()
+    /// <summary>Answers whether the step ends with it.</summary>
+    bool UpdateCapture()
     {
-        if (captured_) return;
+        if (captured_) return true;
         if (IsSelected())
         {
             camera.notDisp_cnt = 0;    // without it the map is painted once more before the picture is taken
             ChangeState(STATE_CAPTURE_EXE);
+            return true;
         }
-        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) FinishCapture();
+        if (!apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) return false;
+        FinishCapture();
+        return true;
     }
 
     public void FinishCapture()

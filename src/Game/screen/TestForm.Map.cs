@@ -89,7 +89,7 @@ public partial class TestForm
             DrawZSortObjects2(g);
             VehicleManager.GetInstance().Draw_heliShadow(g);
             DrawEditing(g);
-            if (state_ is STATE_MAIN or STATE_SALE) p_data.Draw_mapFirework(g);
+            if (state_ == STATE_SALE || state_ == STATE_MAIN && mode_sale_hanabi == 0 && apdat_.IsTopForm(this)) p_data.Draw_mapFirework(g);
             if (IsDraggingCursor) camera_.notDisp_cnt = 0;
             else camera.Draw(g);
             GameTools.Current?.DrawMap(g);

@@ -73,8 +73,8 @@ public partial class TestForm
                 UpdateSale();
                 break;
             case STATE_CAPTURE when first:
-                UpdateCapture();
-                return true;
+                if (UpdateCapture()) return true;
+                break;
             case STATE_CAPTURE_EXE when first:
                 Capture();
                 return true;

@@ -11,7 +11,7 @@ public sealed class ReplayTests : IDisposable
 
     Outcome Run(string word, Action<Machine, int>? play)
     {
-        var words = DeveloperWords.Parse(["--developer", word, "PTW=on"]);
+        var words = DeveloperWords.Parse(["--developer", .. word.Split(' '), "PTW=on"]);
         using var replay = ActionReplay.Create(words, folder.FullName);
         Assert.NotNull(replay);
         var options = new MachineOptions { Windowed = false, Developer = words, Width = 1280, Height = 720, Locale = "ja-JP" };
@@ -57,6 +57,17 @@ public sealed class ReplayTests : IDisposable
         Assert.True(recorded.Time + recorded.Week > 0, "no store was opened");
         Assert.Equal(recorded, played);
         Assert.Equal(before, Content());
+
+        // A new recording begins with the games of a file, but not with its clicks.
+        string file = Path.Combine(folder.FullName, "replays", "default.bin");
+        File.WriteAllBytes(file, ActionReplay.Save(new(false, ActionReplay.Load(File.ReadAllBytes(file)).Records, [("mine", [1, 2])])));
+        Run("DEVCMD_REPLAY_RECORD=on DEVCMD_REPLAY_PLAY=default", (machine, frame) =>
+        {
+            if (frame == 3) machine.Quit();
+        });
+        var again = ActionReplay.Load(File.ReadAllBytes(file));
+        Assert.Contains(again.Files, game => game.Name == "mine");
+        Assert.True(again.Records.Count < 5, $"{again.Records.Count} frames");
     }
 
     /// <summary>The player's files, without the recorded runs.</summary>

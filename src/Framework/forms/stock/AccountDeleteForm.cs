@@ -13,7 +13,6 @@ namespace ruvod.vavoz.form;
 public class AccountDeleteForm(
     int type, string operation_mode, string? other, int touchDlgCmd, int touchSwitch, Action? deleteFunc = null) : LibraryFormBase(FORMID_ACCOUNT_DELETE)
 {
-    public new const int FORMID_ACCOUNT_DELETE = 209;
     public const int TYPE_GAME_ACCOUNT = 0, RESLUT_NONE = -1, RESLUT_CANCEL = 0, RESLUT_DELETE = 1;
     const int PAGE_0_SELECT = 0, PAGE_1_FOURCORNERS = 1, PAGE_2_FINALANSWER = 2, PAGE_3_DELETE = 3, PAGE_4_EXIT = 4;
     const int SELECT_YES = 0, SELECT_NO = 1, Locks = 4;

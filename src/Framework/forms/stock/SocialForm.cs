@@ -5,7 +5,6 @@ namespace ruvod.vavoz.form;
 /// <summary>A menu to try the platform's game service: its rankings and achievements, shown, loaded and sent.</summary>
 public class SocialForm() : LibraryFormBase(FORMID_SOCIAL)
 {
-    public new const int FORMID_SOCIAL = 206;
     public const int STATE_MAINSELECT = 0, STATE_LEADERBOARD = 1, STATE_ACHIEVEMENT = 2, STATE_LEADERBOARD_RECV = 3;
     const int MENU_SHOW_SCORES = 0, MENU_LOAD_SCORE = 1, MENU_SEND_SCORE = 2, MENU_SHOW_ACHIEVEMENTS = 3, MENU_LOAD_ACHIEVEMENTS = 4,
         MENU_UNLOCK_ACHIEVEMENT = 5, MENU_RESET_ACHIEVEMENT = 6;
