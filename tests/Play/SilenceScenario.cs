@@ -32,7 +32,7 @@ static class SilenceScenario
     static string[] Files(string folder) =>
         [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(file => $"{file}:{File.GetLastWriteTimeUtc(file).Ticks}").Order()];
 
-    /// <summary>From the first start to the next April; whoever plays only reads what comes.</summary>
+    /// <summary>From the first start to the next April; whoever plays only reads what comes, and at times goes back, in no rhythm that a page could share.</summary>
     public static int Year(string home)
     {
         var check = new Check();
@@ -48,13 +48,16 @@ static class SilenceScenario
         machine.Device.Answer = _ => new(0);
         using var errors = new ErrorWatch();
         machine.Begin(new main.Main());
+        var chance = new Random(1);
+        var key = KeyCode.Return;
         bool aYear = false;
         for (int frame = 0; frame < Frames && !aYear; frame++)
         {
             machine.Step();
             var top = FormManagerBase.instance_?.GetTopForm();
             if (top is BootForm) Thread.Sleep(1);    // the loader works in real time
-            else if (top is not TestForm && frame % 4 < 2) machine.Input.Send(frame % 4 == 0 ? InputKind.Press : InputKind.Release, frame % 64 < 60 ? KeyCode.Return : KeyCode.Escape);
+            else if (frame % 4 == 2) machine.Input.Send(InputKind.Release, key);
+            else if (frame % 4 == 0 && top is not TestForm) machine.Input.Send(InputKind.Press, key = chance.Next(16) == 0 ? KeyCode.Escape : KeyCode.Return);
             aYear = top is TestForm && AppData.GetInstance().save_.ints[AppData.SAVEI_YEAR] == 1;
         }
         check.True("a year passed", aYear);
