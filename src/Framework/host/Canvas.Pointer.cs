@@ -109,7 +109,7 @@ public partial class Canvas
         OnTouchEvent(mouseEvent_);
     }
 
-    /// <summary>Where the wheel zooms it plays two fingers: one at the window's edge, one that moves with the wheel.</summary>
+    /// <summary>Where the wheel zooms it plays two fingers on the view: one at its left edge, one that moves with the wheel.</summary>
     void PinchByWheel(float wheel)
     {
         long now = JSystem.CurrentTimeMillis();
@@ -125,9 +125,10 @@ public partial class Canvas
         if (!onMousePinch_)
         {
             onMousePinch_ = true;
-            int width = Machine.Current.Width, middle = Machine.Current.Height / 2;
-            (place[0], place[1], place[3]) = (0, middle, middle);
-            place[2] = PinchWidth < width - PinchMargin ? PinchWidth : width - PinchMargin - 1;
+            var (left, width) = FirstSurface is { } view ? (view.GetX(), view.GetWidth()) : (0, Machine.Current.Width);
+            int middle = Machine.Current.Height / 2;
+            (place[0], place[1], place[3]) = (left, middle, middle);
+            place[2] = left + (PinchWidth < width - PinchMargin ? PinchWidth : width - PinchMargin - 1);
             SendMouse(MotionEvent.ACTION_DOWN, place[0], place[1], false);
             SendPinch(MotionEvent.ACTION_POINTER_2_DOWN);
         }

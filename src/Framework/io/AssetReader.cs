@@ -10,6 +10,9 @@ public static class AssetReader
 
     static readonly string[] DPI_FOLDERS = ["drawable-ldpi/", "drawable-mdpi/", "drawable-hdpi/", "drawable-xhdpi/"];
 
+    /// <summary>Developers put it there as it is.</summary>
+    const string DebugSave = "save.bytes";
+
     static bool encrypt_;
 
     /// <summary>Are packaged archives obscured with the current key?</summary>
@@ -57,7 +60,7 @@ public static class AssetReader
     {
         if (Find("", file) is not { } path || Machine.Current.Assets.Read(path) is not { } data) return null;
         bool archive = !file.Contains('/') && (file.EndsWith(".dat", StringComparison.Ordinal) || file.EndsWith(".bytes", StringComparison.Ordinal));
-        if (archive && encrypt_) Encrypter.Decode(data);
+        if (archive && encrypt_ && !(Config.DEBUG && file == DebugSave)) Encrypter.Decode(data);
         return data;
     }
 

@@ -71,7 +71,7 @@ public partial class RecordStore
     public static void PreferencesToFile()
     {
         if (usePreference_) return;
-        Move(RuvodPlugin.GetPreferenceKeys(), RuvodPlugin.GetPreference, RuvodPlugin.RemovePreference, rootStorage_.Exists, rootStorage_.Write);
+        Move(PreferenceNames(), RuvodPlugin.GetPreference, RuvodPlugin.RemovePreference, rootStorage_.Exists, rootStorage_.Write);
     }
 
     public static void FileToPreferences()

@@ -89,7 +89,10 @@ public partial class RecordStore : IDisposable
         else storage_.Delete(name);
     }
 
-    string[] StoredNames() => usePreference_ ? Storage.Access(RuvodPlugin.GetPreferenceKeys) : storage_.GetFiles() ?? [];
+    string[] StoredNames() => usePreference_ ? Storage.Access(PreferenceNames) : storage_.GetFiles() ?? [];
+
+    /// <summary>The device layer lists its keys with the running program's folder, and is asked without it.</summary>
+    static string[] PreferenceNames() => [.. RuvodPlugin.GetPreferenceKeys().Select(key => key[Config.ROOT_FOLDER.Length..])];
 
     /// <summary>The highest record's number + 1.</summary>
     public int GetNumRecords()
@@ -101,9 +104,9 @@ public partial class RecordStore : IDisposable
         return count;
     }
 
-    /// <summary>A record's store and number in one, null for the name of anything else.</summary>
+    /// <summary>A record's store and number in one, null for the name of anything else. What lies in a folder is another program's.</summary>
     static int? NumberOf(string name) =>
-        int.TryParse(Path.GetFileNameWithoutExtension(name.AsSpan()), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
+        !name.Contains('/') && int.TryParse(Path.GetFileNameWithoutExtension(name.AsSpan()), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     public bool ExistRecord(int rcId) => IsPackaged || ReadStored(GetFileName(rsId_, rcId)) != null;
 

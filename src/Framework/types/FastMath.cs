@@ -1,4 +1,4 @@
-namespace ruvod.vavoz.math;
+namespace ruvod.vavoz.m3d4.util3d;
 
 /// <summary>Single-precision functions; angles in degrees.</summary>
 public static class FastMath

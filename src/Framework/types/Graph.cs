@@ -1,4 +1,4 @@
-namespace ruvod.vavoz.math;
+namespace ruvod.vavoz.graph;
 
 /// <summary>Curves for animations that run on a frame counter.</summary>
 public static class Graph

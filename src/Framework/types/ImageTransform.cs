@@ -7,6 +7,9 @@ public class ImageTransform
 {
     const int One = 4096;
 
+    /// <summary>Of the last angle: many images in a row are turned alike.</summary>
+    static float cacheRotate = float.NaN, cacheSin, cacheCos;
+
     static readonly int[] getPoint_result = new int[2];
     static readonly ImageTransform getPoint_transform = new();
 
@@ -53,7 +56,8 @@ public class ImageTransform
     /// <summary>With <paramref name="translate"/> only the place is computed anew.</summary>
     public int[] GetTransform(bool translate)
     {
-        float s = FastMath.Sin(rotate), c = FastMath.Cos(rotate);
+        if (rotate != cacheRotate) (cacheRotate, cacheSin, cacheCos) = (rotate, FastMath.Sin(rotate), FastMath.Cos(rotate));
+        float s = cacheSin, c = cacheCos;
         if (!translate)
         {
             transform[0] = (int)(c * scaleX * imageScaleX_ * One);

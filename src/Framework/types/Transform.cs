@@ -106,8 +106,14 @@ public class Transform
     public void TransVectorXY(ref float x, ref float y) => (x, y) = (Row(0, x, y, 0), Row(4, x, y, 0));
     public void TransVectorXZ(ref float x, ref float z) => (x, z) = (Row(0, x, 0, z), Row(8, x, 0, z));
 
+    /// <summary>Is one of them infinite?</summary>
+    public static bool _checkArgumentException(float x, float y, float z) =>
+        _checkArgumentException(x) || _checkArgumentException(y) || _checkArgumentException(z);
+
+    public static bool _checkArgumentException(float v) => float.IsInfinity(v);
+
     static void RefuseInfinite(float x, float y, float z)
     {
-        if (float.IsInfinity(x) || float.IsInfinity(y) || float.IsInfinity(z)) throw new ArgumentException("infinite");
+        if (_checkArgumentException(x, y, z)) throw new ArgumentException("infinite");
     }
 }

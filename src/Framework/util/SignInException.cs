@@ -1,6 +1,6 @@
 namespace ruvod.vavoz.util;
 
-/// <summary>The player could not be signed in; the boot screen shows the message alone.</summary>
+/// <summary>The player could not be signed in: a start that ends with it shows its message alone.</summary>
 public class SignInException : IOException
 {
     public SignInException() { }

@@ -116,6 +116,51 @@ public class RecordStoreTests
         Assert.Equal([1], RecordStore.ReadRecord(0, 0));
     }
 
+    /// <summary>Each program that runs in a package has its own records, in either place.</summary>
+    [Fact]
+    public void RecordsOfAnotherProgramStayWhereTheyAre()
+    {
+        using var files = new Files();
+        try
+        {
+            RecordStore.WriteRecord(0, 4, [1]);
+            Hosted(() =>
+            {
+                var store = RecordStore.OpenRecordStore(0);
+                Assert.Equal((0, 0, 1), (store.GetNumRecords(), store.AddRecord([2]), store.AddRecord([3])));
+                RecordStore.SetPreferenceMode(false);
+                RecordStore.PreferencesToFile();
+                Assert.Equal((2, 3), (store.GetNumRecords(), store.ReadRecord(1)[0]));
+            });
+            Assert.Equal(["0004"], Machine.Current.Saves.Keys());
+
+            RecordStore.SetPreferenceMode(true);
+            RecordStore.FileToPreferences();
+            Assert.Equal(["0004"], Machine.Current.Saves.Keys());
+
+            Hosted(() =>
+            {
+                RecordStore.FileToPreferences();
+                Assert.Equal(["0004", "Other/0000", "Other/0001"], Machine.Current.Saves.Keys());
+                RecordStore.OpenRecordStore(0).RemoveAllRecord();
+            });
+            Assert.Equal(["0004"], Machine.Current.Saves.Keys());
+        }
+        finally
+        {
+            Config.ROOT_FOLDER = "";
+        }
+
+        static void Hosted(Action action)
+        {
+            Config.ROOT_FOLDER = "Other/";
+            RecordStore.Setup();
+            action();
+            Config.ROOT_FOLDER = "";
+            RecordStore.Setup();
+        }
+    }
+
     [Fact]
     public void StoreOneStandsForPackagedArchives()
     {

@@ -1,4 +1,3 @@
-using ruvod.vavoz.graph;
 using tvf.bsp;
 
 namespace Brenquist.Framework.Tests.types;
@@ -89,6 +88,7 @@ public class GridTests
     {
         var map = new BspMap<Thing>(32, 32);
         for (int i = 0; i < 300; i++) map.Add(new(i % 30, 0, 1, 1));
+        Assert.Equal(300, map.GetRange(0, 0, 1, 1).Length);
         Thing[] list = [];
         Assert.Equal(300, map.GetRange(0, 0, 1, 1, ref list));
         Assert.Equal(300, list.Take(300).Distinct().Count());

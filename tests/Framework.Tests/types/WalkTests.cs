@@ -1,4 +1,3 @@
-using ruvod.vavoz.graph;
 using ruvod.vavoz.task;
 using Program = Brenquist.Framework.Tests.host.Program;
 using Task = ruvod.vavoz.task.Task;

@@ -40,6 +40,21 @@ public sealed class GestureTests : IDisposable
         Assert.Equal([], store.Pages.Select(page => page.type_).Where(type => type != SubForm.TYPE_TALK));
     }
 
+    /// <summary>The view then stands in the middle of the window, with bars beside it.</summary>
+    [Fact]
+    public void The_wheel_zooms_an_upright_view_in_a_wide_window()
+    {
+        store.Program.Data.sysSave_.ints![AppData.SYSSAVEI_SCREEN_ORIENTATION] = SurfaceManager.KeepsUpright;
+        Input.Send(InputKind.Resize, x: 1280, y: 720);
+        store.Play(2);
+        Assert.InRange(SurfaceManager.view_.GetX(), 1, 640);
+        int before = TestForm.scale_;
+        Wheel(3);
+        Assert.InRange(TestForm.scale_, before + 1, 200);
+        Wheel(-6);
+        Assert.InRange(TestForm.scale_, TestForm.GetScaleMin(), before - 1);
+    }
+
     /// <summary>The first click marks a shop, the next one opens its page; the wheel does neither.</summary>
     [Fact]
     public void A_click_selects_and_the_wheel_does_not()

@@ -87,6 +87,7 @@ public class BspMap<T>(int width, int height) where T : IBspObject
     public T[] GetRange(float x, float y, float width, float height)
     {
         T[] list = bspResult_;
-        return list[..GetRange(x, y, width, height, ref list)];
+        int found = GetRange(x, y, width, height, ref list);
+        return list[..found];
     }
 }

@@ -38,7 +38,7 @@ public sealed class PassFinder
     {
         var graph = graph_ ?? throw new InvalidOperationException("グラフが設定されていません");
         Reset(graph);
-        foreach (var goal in goals) NodeAt(graph, goal).IsGoal = true;
+        foreach (var goal in goals) NodeAt(graph, goal).Flag |= PassNode.FLAG_GOAL;
         var first = NodeAt(graph, start);
         first.Cost = first.Hcost = 0;
         routeQueue_.Clear();
@@ -48,7 +48,7 @@ public sealed class PassFinder
         {
             var node = routeQueue_[0];
             routeQueue_.RemoveAt(0);
-            node.IsQueue = false;
+            node.Flag = node.Flag & ~PassNode.FLAG_QUEUE | PassNode.FLAG_FIX;
             if (node.IsGoal) return Way(node);
             Expand(graph, node, goals, priorityDir);
         }
@@ -86,7 +86,7 @@ public sealed class PassFinder
             int hcost = cost + ONE_STEP_COST * Distance(x, y, goals);
             var next = route_[y][x];
             if (hcost > next.Hcost) continue;
-            (next.From, next.Cost, next.Hcost) = (node, cost, hcost);
+            (next.From, next.Cost, next.Hcost, next.Dist) = (node, cost, hcost, node.Dist + 1);
             Enqueue(next);
         }
     }
@@ -105,7 +105,7 @@ public sealed class PassFinder
         if (node.IsQueue) routeQueue_.RemoveAt(place);
         while (place > 0 && (routeQueue_[place - 1].Hcost > node.Hcost || node.IsQueue && routeQueue_[place - 1].Hcost == node.Hcost)) place--;
         routeQueue_.Insert(place, node);
-        node.IsQueue = true;
+        node.Flag |= PassNode.FLAG_QUEUE;
     }
 
     static Location[] Way(PassNode goal)
