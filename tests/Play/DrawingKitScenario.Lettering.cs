@@ -20,7 +20,7 @@ static partial class DrawingKitScenario
         {
             program.SetScaleRatio(200);
             play.Machine.Device.Answer = _ => new(0);
-            GraphicsFontForm.Output = folder;
+            ProjectContent.Folder = folder;
             GraphicsFont.Create(new("lettering", "■", 24, 0, [Graphics.LIME], null, Graphics.SILVER, [Graphics.RED, Graphics.BLUE]), enforce: true);
         });
         string[] files = [.. new[] { "lettering.png", "lettering_hash.txt" }.Select(file => Path.Combine(folder, GraphicsFont.GetFolder(), file))];

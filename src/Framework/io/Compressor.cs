@@ -30,10 +30,11 @@ public static class Compressor
     }
 
     /// <summary>Nothing stays nothing.</summary>
-    public static byte[] Compress(byte[] data)
+    /// <param name="timed">May developers read how long it took?</param>
+    public static byte[] Compress(byte[] data, bool timed = true)
     {
         if (data is not { Length: > 0 }) return data;
-        var watch = Stopwatch.StartNew();
+        var watch = timed ? Stopwatch.StartNew() : null;
         var root = Tree(data);
         Tell("符号化時間=", watch);
         var bits = new Bits();
@@ -48,8 +49,9 @@ public static class Compressor
         return packed;
     }
 
-    static void Tell(string what, Stopwatch watch)
+    static void Tell(string what, Stopwatch? watch)
     {
+        if (watch == null) return;
         if (Config.PRINT && Config.LOG_COMPRESS) Log.Info(what + watch.ElapsedMilliseconds);
         watch.Restart();
     }
@@ -125,10 +127,10 @@ public static class Compressor
     }
 
     /// <summary>Damaged data is an <see cref="IllegalFileException"/>.</summary>
-    public static byte[] Expand(byte[] data)
+    public static byte[] Expand(byte[] data, bool timed = true)
     {
         if (data is not { Length: > 0 }) return data;
-        var watch = Stopwatch.StartNew();
+        var watch = timed ? Stopwatch.StartNew() : null;
         int count = data.Length < Head ? -1 : BinaryPrimitives.ReadInt32BigEndian(data);
         if (count < 0 || count > (data.Length - Head) * 8L) throw new IllegalFileException("packed data of a wrong length");
         var reader = new Reader(data.AsSpan(Head), count);

@@ -10,8 +10,8 @@ public static class Http
     /// <summary>Connections that are kept for their errors.</summary>
     const int Kept = 20;
 
-    /// <summary>A player without an id: such an address must not go out.</summary>
-    const string NoUser = "NULLGWDOCOMO";
+    /// <summary>A player without an id, also encoded: such an address must not go out.</summary>
+    static readonly string[] nobody_ = ["NULLGWDOCOMO", URLEncoder.Encode("NULLGWDOCOMO")];
 
     sealed class HttpThread(JThread thread)
     {
@@ -28,8 +28,10 @@ public static class Http
     /// <summary>Do new requests ask the player to try again?</summary>
     public static bool IsRetryEnable { get; set; }
 
+    internal static bool IsOfNobody(string query) => nobody_.Any(query.Contains);
+
     internal static bool IsAddress(string url) =>
-        !url.Contains(NoUser) && Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
+        !IsOfNobody(url) && Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
 
     public static byte[] Connect(string url, byte[]? body, bool check) => Connect(url, body, check, split: false)[0];
 

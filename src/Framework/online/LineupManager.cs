@@ -9,7 +9,8 @@ namespace ruvod.vavoz.system.lineup.ui;
 /// </summary>
 public class LineupManager
 {
-    const string Archive = "lineup.dat", List = "list.bin", Stamp = "update.txt";
+    const string Archive = "lineup.dat";
+    internal const string List = "list.bin", Stamp = "update.txt";
 
     /// <summary>Show counts are stored by the game's number, and their length in 16 bits.</summary>
     const int LastGame = short.MaxValue - 1;
@@ -124,6 +125,7 @@ public class LineupManager
         UpdateList();
         if (lineupList_.Length == 0) LoadStoredList();
         if (lineupList_.Length == 0) return;
+        LineupSources.TakeImages(lineupList_);
         int games = lineupList_.Max(entry => entry.GetGameId()) + 1;
         if (showCount_.Length < games) Array.Resize(ref showCount_, games);
 
@@ -157,6 +159,7 @@ public class LineupManager
             if (RuvodBase.GetInstance().ConnectLineupList(StringUtil.GetString(stamp)) is not { Length: > 1 } reply || !LoadLineupList(reply[0])) return;
             PutPreferences(List, reply[0]);
             PutPreferences(Stamp, reply[1]);
+            LineupSources.TakeList(reply[0], reply[1]);
         }
         catch (Exception e) when (e is not ThreadEndException)
         {

@@ -90,7 +90,7 @@ partial class RuvodBase
     /// <summary>The answer that lies there, or null. The request is noted for the next start.</summary>
     public byte[][]? RegistConnectBatching(string url, byte[]? send, bool check, bool split)
     {
-        if (OfflineMode || !url.Contains(".php")) return null;
+        if (OfflineMode || !url.Contains(".php") || !Http.IsAddress(url)) return null;
         byte[]? reply;
         lock (batchLock_)
         {

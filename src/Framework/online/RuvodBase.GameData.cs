@@ -44,7 +44,7 @@ partial class RuvodBase
 
     public static byte[]? FromDBValue(string? table, string name, byte[]? value) => value == null ? null : GetColumnType(table, name) switch
     {
-        DataColumn when value.Length > 0 => value[0] == 1 ? Compressor.Expand(value[1..]) : value[1..],
+        DataColumn when value.Length > 0 => value[0] == 1 ? Unpack(value[1..]) : value[1..],
         TextColumn => Encoding.UTF8.GetBytes(StringUtil.GetString(value)),
         _ => value,
     };
@@ -115,8 +115,9 @@ partial class RuvodBase
         }
     }
 
+    /// <summary>The player's own rows. An empty answer is an error, too.</summary>
     public int[] ConnectGameDataNumbers(string? tbname) => OfflineMode ? []
-        : [.. StringUtil.Split(Text(Connect(GAMEDATA_CGI + MakeQuery("mode", "num") + MakeQuery("tbname", tbname)) ?? []), ",").Select(part => JInteger.ParseInt(part))];
+        : [.. Text(Connect(GAMEDATA_CGI + MakeQuery("mode", "num") + MakeQuery("tbname", tbname)) ?? []).Split(',').Select(part => JInteger.ParseInt(part.Trim()))];
 
     static string DefaultWhere => $"pid={Config.PID},ban=0,is_alive=1";
 

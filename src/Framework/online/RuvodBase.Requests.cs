@@ -50,7 +50,7 @@ partial class RuvodBase
         query = query.Replace("&&", "&").TrimStart('&');
 
         string address = (ownBase ?? Base(host, cgi)) + path;
-        if (address == path) return path;    // no server: nothing that could be sent
+        if (address == path || Http.IsOfNobody(query)) return path;    // no server, or no player: nothing that could be sent
         if (ownBase == null && !cgi.Contains("virtual_currency.php") && service != null)
         {
             string[] changed = service.Proc_changeUrl(address + "?" + query, cgi).Split('?', 2);

@@ -166,10 +166,14 @@ partial class RuvodBase
             Machine.Current.Ui.Run(() => IApplication.GetCurrentApp().Terminate(), wait: true);
             return;
         }
-        if (Config.DEBUG && Uri.TryCreate(host_, UriKind.Absolute, out var host) && host.HostNameType == UriHostNameType.IPv4 && !host.IsLoopback)
-            RuvodPlugin.ShowToast($"『{host.Host}』は海外でブロックされる可能性があります。\n別の名前でドメインを登録しましょう。", 1);
+        if (Config.DEBUG && MayBeBlocked(publicHost_)) RuvodPlugin.ShowToast($"『{publicHost_}』は海外でブロックされる可能性があります。\n別の名前でドメインを登録しましょう。", 1);
         for (; processNow_ < processList_.Count; processNow_++) Run(processList_[processNow_].Name);
     }
+
+    /// <summary>Some countries lock out bare numbers, and whole domains that many share.</summary>
+    static bool MayBeBlocked(string host) =>
+        Uri.TryCreate(Config.Address(host, "/"), UriKind.Absolute, out var address) && !address.IsLoopback &&
+        (address.HostNameType == UriHostNameType.IPv4 || Config.SHARED_DOMAIN != "" && address.Host.EndsWith("." + Config.SHARED_DOMAIN, StringComparison.OrdinalIgnoreCase));
 
     void Run(string process)
     {

@@ -21,11 +21,25 @@ partial class RuvodBase
     {
         if (data is not { Length: > 0 }) return data;
         byte[] packed = Compressor.Compress(data);
-        if (packed.Length >= data.Length || verify && !(Compressor.Expand(packed) ?? []).AsSpan().SequenceEqual(data)) return data;
+        if (packed.Length >= data.Length || verify && !(Unpack(packed) ?? []).AsSpan().SequenceEqual(data)) return data;
         return [.. Zip, .. packed];
     }
 
-    public static byte[]? Expand(byte[]? data) => data == null || data.Length < 4 || !data.AsSpan().StartsWith(Zip) ? data : Compressor.Expand(data[Zip.Length..]);
+    /// <summary>Null for damaged data.</summary>
+    public static byte[]? Expand(byte[]? data) => data == null || data.Length < 4 || !data.AsSpan().StartsWith(Zip) ? data : Unpack(data[Zip.Length..]);
+
+    static byte[]? Unpack(byte[] packed)
+    {
+        try
+        {
+            return Compressor.Expand(packed);
+        }
+        catch (IllegalFileException e)
+        {
+            Log.Info(e);
+            return null;
+        }
+    }
 
     public static void SpOut(byte[] data, string name, string? infomation, Exception? error) => SpOut(null, data, name, infomation, error);
 
@@ -62,7 +76,7 @@ partial class RuvodBase
     static string Report(string infomation, Exception? error)
     {
         string user = GetInstance().userId_;
-        var text = new StringBuilder($"dev={Config.GetPlatform()}[{Environment.OSVersion.Platform}]\nver={Config.APPLI_VERSION}\n");
+        var text = new StringBuilder($"dev={Config.GetPlatform()}[{(Config.VAVOZ_EDITOR ? "Editor" : $"{Environment.OSVersion.Platform}")}]\nver={Config.APPLI_VERSION}\n");
         if (user != "") text.Append("userid=" + user + "\n");
         text.Append($"locale={JLocale.GetDefault()}\n{infomation}{(infomation.EndsWith('\n') ? "" : "\n")}");
         return error == null ? text.ToString() : text.Append("error=").Append(DescribeError(error)).ToString();

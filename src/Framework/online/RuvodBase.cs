@@ -53,6 +53,7 @@ public abstract partial class RuvodBase
     public bool IsStart() => start_;
     public string GetUserId() => userId_;
     public string GetFriendId() => friendId_;
+    public string GetNetUserId() => netUserId_;
     public bool CheckUserId() => userId_ != "";
     public bool CheckFriendId() => friendId_ != "";
     public bool CheckNetUserId() => netUserId_ != "";
@@ -86,8 +87,19 @@ public abstract partial class RuvodBase
         }
     }
 
-    /// <summary>Does the computer have any network?</summary>
-    public bool CheckNetwork() => NetworkInterface.GetIsNetworkAvailable();
+    /// <summary>Does the computer have any network? One that doesn't tell may have: requests will show.</summary>
+    public bool CheckNetwork()
+    {
+        try
+        {
+            return NetworkInterface.GetIsNetworkAvailable();
+        }
+        catch (Exception e) when (e is not ThreadEndException)
+        {
+            Log.Info(e);
+            return true;
+        }
+    }
 
     public bool IsGamePlaying() => isPlaying_;
 

@@ -52,9 +52,11 @@ public sealed class Worker
     }
 
     /// <summary>The state; a finished job tells its outcome once.</summary>
-    public int Take()
+    /// <param name="shortest">For so many milliseconds a job counts as running, so that what shows it doesn't flicker.</param>
+    public int Take(int shortest = 0)
     {
         int now = state;
+        if (now is THSTATE_SUCCESS or THSTATE_FAILURE && JSystem.CurrentTimeMillis() - BeginTime is var time && time >= 0 && time < shortest) now = THSTATE_RUN;
         if (now == THSTATE_RUN) Frames++;
         else state = THSTATE_NONE;
         return now;

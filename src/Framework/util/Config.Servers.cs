@@ -9,7 +9,7 @@ public partial class Config
     /// <summary>On, the game registers its online service and starts it.</summary>
     public static bool ONLINE;
 
-    // Hosts: "www.example.org", or a whole "http://127.0.0.1:8090" on this machine.
+    // Hosts: "www.example.org", "https://www.example.org", or "http://127.0.0.1:8090" on this machine.
     /// <summary>The product pages, and all pages for players: terms, help, friends.</summary>
     public static string HOST_SITE = "";
     /// <summary>The packages, with the folder that they lie in: "www.example.org/folder".</summary>
@@ -27,6 +27,8 @@ public partial class Config
     public static string HOST_NOTIFICATION = "", HOST_NOTIFICATION_DEVELOPMENT = "";
     /// <summary>The game's own server, which the service talks to.</summary>
     public static string HOST_GAME = "", HOST_GAME_DEVELOPMENT = "";
+    /// <summary>Of a provider who gives many customers names below his own; developers are warned of a game server there.</summary>
+    public static string SHARED_DOMAIN = "";
     /// <summary>What all products share: news, adverts, app lists.</summary>
     public static string HOST_COMMON = "", HOST_COMMON_DEVELOPMENT = "";
     public static string HOST_PAYMENT = "", HOST_PAYMENT_DEVELOPMENT = "";
@@ -99,13 +101,13 @@ public partial class Config
         Address(HOST_STORE, $"/store/apps/details?id={package}&referrer=utm_source%3Dappli%26utm_medium%3Dhouse_ad%26utm_campaign%3Dgm{PID}");
 
     /// <summary>
-    /// An address on a host; "" without one. It is https, but for a whole address on this very machine.
+    /// An address on a host; "" without one. It is https, but for one on this very machine.
     /// </summary>
     public static string Address(string host, string path)
     {
         if (host == "") return "";
         if (!host.Contains("://")) return "https://" + host + path;
-        return Uri.TryCreate(host, UriKind.Absolute, out var uri) && uri.IsLoopback ? host + path : "";
+        return host.StartsWith("https://", StringComparison.Ordinal) || Uri.TryCreate(host, UriKind.Absolute, out var uri) && uri.IsLoopback ? host + path : "";
     }
 
     /// <summary>Scheme and host of an address.</summary>

@@ -63,9 +63,9 @@ public partial class BillingForm
         g.DrawStringBold(price, x, y, PriceRim, Right);
     }
 
-    int[] Command(Graphics g, string text, int x, int y, bool active, int margin = 1)
+    int[] Command(Graphics g, string text, int x, int y, bool active, int margin = 1, int? color = null)
     {
-        g.SetColor(Text);
+        g.SetColor(color ?? Text);
         return apdat_.DrawCommand(g, text, x, y, Centre, active, margin, true, this, loopCounter_);
     }
 
@@ -178,7 +178,7 @@ public partial class BillingForm
 
         void Button(string text, int value, int x, int beforeIt, int behindIt)
         {
-            int[] area = Command(g, text, x, top - 38, select2_ == value);
+            int[] area = Command(g, text, x, top - 38, select2_ == value, color: Graphics.BLACK);
             GameView.AddTouch(g, GameView.ID_KEYCLICK, area[0], area[1], area[2], area[3], value, TouchOption.Create().Margin(beforeIt, behindIt, 20, 20));
         }
     }

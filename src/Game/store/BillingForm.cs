@@ -15,7 +15,7 @@ public partial class BillingForm : MyFormBase
     // The worker's jobs.
     const int THTYPE_GETLIST = 0, THTYPE_PURCHASE = 1, THTYPE_GIFT = 2;
 
-    /// <summary>The list is waited for at least so long: nothing flickers.</summary>
+    /// <summary>The list is waited for at least so long.</summary>
     const int ShortestWaitMs = 350;
     const int KindMask = ~0xFFFF, UnknownCode = 210;
 
@@ -170,9 +170,7 @@ public partial class BillingForm : MyFormBase
     /// <summary>Is the page still waiting, or has the outcome led elsewhere?</summary>
     bool Waits()
     {
-        bool ended = worker_.State is Worker.THSTATE_SUCCESS or Worker.THSTATE_FAILURE;
-        if (ended && worker_.Type == THTYPE_GETLIST && JSystem.CurrentTimeMillis() - worker_.BeginTime < ShortestWaitMs) return true;
-        switch (worker_.Take())
+        switch (worker_.Take(worker_.Type == THTYPE_GETLIST ? ShortestWaitMs : 0))
         {
             case Worker.THSTATE_RUN:
                 return true;

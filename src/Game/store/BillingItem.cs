@@ -80,8 +80,6 @@ public class BillingItem
     /// <summary>Delivered? Without <paramref name="force"/> what belongs to a game isn't while none is played.</summary>
     public bool CheckProvision(bool force) => (force || !Check(FLAG_GAMEONLY) || BillingManager.GetInstance().CheckPlayingGame()) && provision_;
 
-    internal const int StoredSize = 4;
-
     public virtual void Serialize(OutputStream os)
     {
         StreamUtil.WriteByte(os, state_);

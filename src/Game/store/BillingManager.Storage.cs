@@ -29,7 +29,7 @@ partial class BillingManager
     /// <param name="baseLoad">With the receipts at its end.</param>
     public virtual void Load(byte[] data, bool baseLoad) => Packed.Read(data, stream =>
     {
-        var items = ReadShortList(stream, () => (GetItem(StreamUtil.ReadShort(stream)), StreamUtil.Read(stream, BillingItem.StoredSize)!));
+        var items = ReadShortList(stream, () => (GetItem(StreamUtil.ReadShort(stream)), ReadState(stream, data)));
         var tasks = ReadShortList(stream, () => ReadTask(stream));
         var log = ReadShortList(stream, () =>
         {
@@ -42,6 +42,14 @@ partial class BillingManager
         lock (books_) (applyTaskList_, purchaseLog_) = (tasks.FindAll(task => task.Enable()), log);
         useReceipts();
     });
+
+    /// <summary>An item's bytes. Only its class knows how many there are.</summary>
+    byte[] ReadState(InputStream stream, byte[] data)
+    {
+        int from = data.Length - stream.Available();
+        NewItem().Deserialize(stream);
+        return data[from..^stream.Available()];
+    }
 
     public virtual byte[] WriteGame() => Packed.Write(os =>
     {

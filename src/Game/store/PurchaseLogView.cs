@@ -3,8 +3,6 @@ namespace system.billing;
 /// <summary>Shows what was bought, now or ever.</summary>
 public class PurchaseLogView(string title)
 {
-    const int ClearAll = 1;
-
     readonly string title_ = title;
     int num_;
     string text_ = "";
@@ -15,7 +13,7 @@ public class PurchaseLogView(string title)
 
     public void Show()
     {
-        if (AppPlugin.ShowPurchaseLog(title_, num_, text_, log_) != ClearAll) return;
+        if (AppPlugin.ShowPurchaseLog(title_, num_, text_, log_) != AppPlugin.CLEAR_LOG) return;
         BillingManager.GetInstance().ClearPurchaseLog();
         BillingManager.Try(RuvodBase.GetInstance().Save);
     }

@@ -124,7 +124,7 @@ public class Receipt
     /// <summary>The checksum and the packed bytes, obscured, in letters.</summary>
     public static string PasswordEncode(byte[] src)
     {
-        byte[] payload = Compressor.Compress(src);
+        byte[] payload = Compressor.Compress(src, timed: false);
         var block = new byte[CRC64.SIZE + payload.Length];
         BinaryPrimitives.WriteInt64LittleEndian(block, CRC64.GetValue(payload));
         payload.CopyTo(block, CRC64.SIZE);
@@ -140,6 +140,6 @@ public class Receipt
         if (Base64.Decode(src) is not { Length: >= CRC64.SIZE } block) return null;
         Encrypter.Decode(block, PASSKEY);
         byte[] payload = block[CRC64.SIZE..];
-        return CRC64.GetValue(payload) == BinaryPrimitives.ReadInt64LittleEndian(block) ? Compressor.Expand(payload) : null;
+        return CRC64.GetValue(payload) == BinaryPrimitives.ReadInt64LittleEndian(block) ? Compressor.Expand(payload, timed: false) : null;
     }
 }

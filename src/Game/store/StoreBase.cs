@@ -74,9 +74,15 @@ public abstract partial class StoreBase
         return () =>
         {
             (receipts_, illegalReceipts_) = (receipts, illegal ?? illegalReceipts_);
-            if (Config.DEBUG) Log.Info($"--- illegalReceipts_.Count({illegalReceipts_.Count}) --- {string.Join(' ', illegalReceipts_.Select(receipt => receipt.Known?.mSku))}");
+            if (Config.DEBUG && illegal != null) PrintProducts(illegal);
             if (request != -1 && GetRestoreRequest() == -1) SetRestoreRequest(request);
         };
+    }
+
+    static void PrintProducts(List<Receipt> illegal)
+    {
+        Log.Info($"--- illegalReceipts_.Count({illegal.Count}) ---");
+        for (int i = 0; i < illegal.Count; i++) Log.Info($"    illegalReceipts_[{i}]{illegal[i].Known?.mSku}");
     }
 
     /// <summary>Should purchases be restored? −1: nobody has decided yet.</summary>

@@ -61,6 +61,18 @@ public class GameDataTests
     }
 
     [Fact]
+    public void ADamagedCellSpoilsNoOther()
+    {
+        using var program = new OnlineProgram();
+        program.Work(program.Game.Start);
+        program.Server.Add("gamedata.php", "get", Replies.Ok(Replies.Blob(9, 3, 2, 2, Replies.Blob("d0"), Replies.Blob("\u0001???"), Replies.Blob("v0"), Replies.Blob("17"))));
+        var row = program.Work(() => program.Game.ConnectGameData(new GameDataRecord(3, 2, "v0,d0", false)));
+        Assert.Equal((null, 17), (row.GetData("d0"), row.GetInteger("v0")));
+        program.Server.Add("migration.php", "read", Replies.Ok("ZIP???"));
+        Assert.Null(program.Work(() => program.Game.ConnectMigrationRead("x")));
+    }
+
+    [Fact]
     public void RowsAreSearchedAndRanked()
     {
         using var program = new OnlineProgram();
@@ -74,5 +86,7 @@ public class GameDataTests
         var ranks = program.Work(() => program.Game.ConnectGameDataRanking(-1, "v0", null, "v0", null, true, null));
         Assert.Equal(("4", 99, 0), (ranks[0][0].GetString("_rank"), ranks[0][0].GetInteger("v0"), ranks[1].Length));
         Assert.Equal([0, 1], program.Work(() => program.Game.ConnectGameDataNumbers(null)));
+        program.Server.Add("gamedata.php", "num", Replies.Ok());
+        Assert.ThrowsAny<Exception>(() => program.Work(() => program.Game.ConnectGameDataNumbers(null)));
     }
 }

@@ -71,6 +71,14 @@ public class HttpTests
         Assert.Equal("", Http.PostForm(address, "a", "b"));
     }
 
+    [Theory]
+    [InlineData("www.example.org", "https://www.example.org/a")]
+    [InlineData("https://www.example.org", "https://www.example.org/a")]
+    [InlineData("http://www.example.org", "")]
+    [InlineData("http://127.0.0.1:80", "http://127.0.0.1:80/a")]
+    [InlineData("", "")]
+    public void OnlyThisMachineIsAskedInTheClear(string host, string address) => Assert.Equal(address, Config.Address(host, "/a"));
+
     [Fact]
     public void SlowServersAndInterruptionsEndARequest()
     {

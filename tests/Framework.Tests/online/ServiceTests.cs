@@ -25,6 +25,8 @@ public class ServiceTests
         Assert.Contains($"?a=1&pkg=own&pid={Config.PID}&ver=224&_3=", plain);
         Assert.Equal("android/gm7/cgi/x.php", new Uri(program.Game.MakeUrl("android/gm7/cgi/x.php")).AbsolutePath[1..]);
         Assert.Equal("https://www.example.org/a/b.php", program.Game.MakeUrl("https://www.example.org/a/b.php?c=/d").Split('?')[0]);
+        program.Game.userId_ = "NULLGWDOCOMO";    // a build's stand-in for a player
+        Assert.False(Uri.TryCreate(program.Game.MakeUrl("time.php"), UriKind.Absolute, out _));
     }
 
     [Fact]

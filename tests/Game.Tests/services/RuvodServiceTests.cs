@@ -47,6 +47,28 @@ public class RuvodServiceTests
     }.Select(Convert.ToHexString));
 
     [Fact]
+    public void ADevelopmentBuildTakesTheAdvertsIntoTheProject()
+    {
+        using var game = new OnlineGame();
+        var content = Directory.CreateTempSubdirectory("brenquist-content");
+        game.StartService();
+        byte[] list = Compressor.Compress("12\tShop@com.shop@_b@1@0,5"u8.ToArray());
+        game.Server.Add("lineup.php", "list", Replies.Ok(Replies.Blob(list), Replies.Blob("7")));
+        (Config.VAVOZ_EDITOR, ProjectContent.Folder) = (true, content.FullName);
+        try
+        {
+            game.Work(() => MyLineup.GetInstance().Start());
+        }
+        finally
+        {
+            (Config.VAVOZ_EDITOR, ProjectContent.Folder) = (false, null);
+        }
+        Assert.True(MyLineup.GetInstance().CheckShowableLineup());
+        Assert.Equal(["gm12_b.png", "list.bin", "update.txt"], Directory.GetFiles(Path.Combine(content.FullName, "art", "lineup")).Select(Path.GetFileName).Order());
+        content.Delete(recursive: true);
+    }
+
+    [Fact]
     public void AWishToSaveIsFulfilledWithTheNextFrame()
     {
         using var game = new OnlineGame();

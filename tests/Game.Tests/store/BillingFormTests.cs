@@ -43,7 +43,13 @@ public class BillingFormTests
         shop.GetItem(10)!.provision_ = false;
 
         var page = Open(game, new BillingForm(BillingForm.TYPE_SHOP));
-        Listen(game, () => game.Top == page && Texts(game).Contains("売り切れ"));
+        bool waited = false;
+        Listen(game, () =>
+        {
+            waited |= Texts(game).Contains("通信中");
+            return game.Top == page && Texts(game).Contains("売り切れ");
+        });
+        Assert.True(waited);    // also for an answer that comes at once
         Assert.Contains("¥120", Texts(game));
         game.Press(KeyCode.DownArrow);
         Assert.Equal(1, page.select_);    // two rows: the sold out series has one
@@ -88,6 +94,22 @@ public class BillingFormTests
             });
             Assert.Equal(visit > 0, told);    // at first the shopkeeper says it
         }
+    }
+
+    [Theory]
+    [InlineData(0, true, 0)]
+    [InlineData(1, true, 1)]    // closed
+    [InlineData(0, false, 1)]    // what is owned can't be emptied
+    public void TheLogOfPurchasesCanBeEmptied(int button, bool history, int left)
+    {
+        using var game = new OnlineGame();
+        var shop = Shop(new());
+        shop.AddPurchaseLog("ticket_1_case0", PurchaseRecord.PURCHASE, new() { mOrderId = "ORDER-1" });
+        game.Machine.Device.Answer = _ => new(button);
+        var view = new PurchaseLogView("");
+        view.SetLog(1, "ORDER-1", history);
+        view.Show();
+        Assert.Equal(left, shop.GetPurchaseLog().Count);
     }
 
     [Theory]

@@ -11,11 +11,15 @@ public sealed class PictureSets
     /// <summary>Its archive has the list itself, too, and how new the adverts are. There are no other products yet.</summary>
     const string Products = "lineup", ProductList = "lineup.txt", AdvertStamp = "update.txt";
 
+    /// <summary>What a development build has fetched from the server: the adverts, their pictures and their stamp.</summary>
+    readonly string[] adverts;
+
     readonly List<PictureEntry> pictureEntries;
     readonly List<SheetEntry> sheetEntries;
 
     public PictureSets(string artFolder, IEnumerable<Picture> painted, IEnumerable<Sheet> made)
     {
+        adverts = Path.Combine(artFolder, Products) is var folder && Directory.Exists(folder) ? Directory.GetFiles(folder) : [];
         pictureEntries = PictureEntry.ReadAll(Path.Combine(artFolder, "pictures.txt"));
         sheetEntries = SheetEntry.ReadAll(Path.Combine(artFolder, "sheets.txt"));
         Painted = [.. painted];
@@ -44,7 +48,8 @@ public sealed class PictureSets
         if (set == Products)
         {
             archive.Add(ProductList, "");
-            archive.Add(AdvertStamp, "0");
+            foreach (string file in adverts) archive.Add(Path.GetFileName(file), File.ReadAllBytes(file));
+            if (!adverts.Any(file => Path.GetFileName(file) == AdvertStamp)) archive.Add(AdvertStamp, "0");
         }
         if (IsNamed(set)) return archive.ToArray();
 

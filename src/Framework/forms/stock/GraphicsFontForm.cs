@@ -19,9 +19,6 @@ public partial class GraphicsFontForm() : LibraryFormBase(FORMID_GRAPHICS_FONT)
     /// <summary>Updates since it is this lettering's turn.</summary>
     int frame_;
 
-    /// <summary>Where the files go; null for the content of the project to which the program belongs.</summary>
-    public static string? Output { get; set; }
-
     public override bool Init()
     {
         base.Init();
@@ -83,16 +80,7 @@ public partial class GraphicsFontForm() : LibraryFormBase(FORMID_GRAPHICS_FONT)
 
     static void Save(GraphicsFont.Data task, Texture lettering)
     {
-        string folder = Output ?? FindContent();
-        Directory.CreateDirectory(Path.Combine(folder, GraphicsFont.GetFolder()));
-        File.WriteAllBytes(Path.Combine(folder, GraphicsFont.PictureFile(task.File)), lettering.EncodePng());
-        File.WriteAllBytes(Path.Combine(folder, GraphicsFont.HashFile(task.File)), Encoding.UTF8.GetBytes($"{task.GetHashCode()}"));
-    }
-
-    static string FindContent()
-    {
-        for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "content") is var content && Directory.Exists(content)) return content;
-        throw new DirectoryNotFoundException("no folder \"content\" above the program");
+        ProjectContent.Write(GraphicsFont.PictureFile(task.File), lettering.EncodePng());
+        ProjectContent.Write(GraphicsFont.HashFile(task.File), Encoding.UTF8.GetBytes($"{task.GetHashCode()}"));
     }
 }
