@@ -22,6 +22,10 @@ public sealed class AdMobView : IDisposable
     /// <summary>What the layout keeps free for it. A smart banner knows its height only when it is there, and here none ever is.</summary>
     public static int GetAdHeight() => Config.AD_SIZE == AdSize.SMART_BANNER ? 0 : (int)(HeightAtDensity1 * DisplayMetrics.Density);
 
-    /// <summary>Where the next banner appears.</summary>
-    public static void SetAdmobPosition(int pos) => RuvodPlugin.PutPreference("ADMOB_POSITION", StringEx.GetBytes($"{pos}"));
+    /// <summary>The banner goes, and the next one appears there.</summary>
+    public static void SetAdmobPosition(int pos)
+    {
+        RuvodPlugin.PutPreference("ADMOB_POSITION", StringEx.GetBytes($"{pos}"));
+        Canvas.GetInstance().RemoveAdMobView();
+    }
 }

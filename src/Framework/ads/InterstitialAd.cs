@@ -32,9 +32,11 @@ public sealed partial class InterstitialAd : IDisposable
     [GeneratedRegex(@"@en\s+([^\s@]+)", RegexOptions.CultureInvariant)]
     private static partial Regex EnglishUnit { get; }
 
+    public void SetAdUnitId(string text) => adUnitId_ = ChooseUnit(text);
+
     /// <param name="text">An id, or one for each language: "@ja … @en …".</param>
-    public void SetAdUnitId(string text) =>
-        adUnitId_ = text.Contains('@') ? (Language.Japanese() ? JapaneseUnit : EnglishUnit).Match(text).Groups[1].Value : text;
+    internal static string ChooseUnit(string text) =>
+        text.Contains('@') ? (Language.Japanese() ? JapaneseUnit : EnglishUnit).Match(text).Groups[1].Value : text;
 
     /// <summary>Answers whether the ad is there.</summary>
     public bool Load()

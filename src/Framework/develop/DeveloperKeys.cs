@@ -1,8 +1,9 @@
 namespace ruvod.vavoz.develop;
 
 /// <summary>
-/// The keyboard of those whose tools need its shift keys: soft keys are then the control keys or, without any such key,
-/// letters.
+/// The keyboard of those whose tools need its shift keys. While they paint, the control keys are the first two soft keys.
+/// Without any such key these two have none: Escape and M press them where their words mean "back" and "menu", and the
+/// pointer always does. Z is then the third soft key alone and no longer selects; X is heard by the surfaces.
 /// </summary>
 static class DeveloperKeys
 {

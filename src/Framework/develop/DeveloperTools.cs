@@ -40,6 +40,7 @@ public partial class DeveloperTools
         Config.VAVOZ_EDITOR = Config.PRINT = Config.COUNT_ENABLE = Config.USE_UNUSE_CHECK = true;
         // A run that is recorded is a player's.
         Config.DEBUG = !replays;
+        if (Config.DEBUG) Config.EnableAllLanguages();
         Config.DEBUG_CMD = true;
         Config.PTW = plain;
         Config.SHOW_DEBUG = Config.SHOW_FPS = !plain && !replays;

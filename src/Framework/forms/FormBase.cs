@@ -86,7 +86,7 @@ public partial class FormBase(int id = 0)
 
     public void SetFrameRate(bool frameSkip) => frameSkip_ = frameSkip;
 
-    /// <summary>Was it made with the form editor? Then it gets the keys as they are typed.</summary>
+    /// <summary>Was it made with the form editor? Then numbers and signs press no keys of the canvas.</summary>
     public bool IsSubFormEx()
     {
         for (var type = GetType(); Config.USE_FORMEDITOR && type != null; type = type.BaseType)

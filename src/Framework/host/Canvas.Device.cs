@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace ruvod.vavoz.ui;
 
 // The window's size and what else the device does for a screen.
@@ -41,46 +39,4 @@ public partial class Canvas
 
     /// <param name="pattern">Rests and vibrations in turn, in milliseconds.</param>
     public static void Vibrator(long[] pattern) => RuvodPlugin.Vibrator(pattern);
-
-    /// <summary>Opens a web page in the player's browser, in his language, or a program's page at its shop. Anything else is refused; it never throws.</summary>
-    public static bool OpenBrowser(string url)
-    {
-        string page = StorePage().Match(url) is { Success: true } program ? Config.GetStorePage(program.Groups[1].Value) : InLanguage(url);
-        if (page == "") return false;
-        try
-        {
-            return Machine.Current.Ui.Run(() =>
-            {
-                FormManagerBase.ProcessEvent(AppEventType.Browser, [url]);
-                Log.Info($"[OpenURL] {page}");
-                return Machine.Current.Device.OpenLink(page);
-            });
-        }
-        catch (Exception e) when (e is not ThreadEndException)
-        {
-            Log.Info("ブラウザの起動に失敗しました。" + url, e);
-            return false;
-        }
-    }
-
-    [GeneratedRegex(@"^market://details\?id=([a-zA-Z0-9._<>]+)")]
-    private static partial Regex StorePage();
-
-    /// <summary>"" for anything but a web page.</summary>
-    static string InLanguage(string url)
-    {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")) return "";
-        int fragment = url.LastIndexOf('#');
-        if (fragment < 0) fragment = url.Length;
-        return url.Insert(fragment, $"{(url.Contains('?') ? '&' : '?')}_lh={Language.GetLanguageCode()}");
-    }
-
-    /// <summary>Opens the page on which players review the game.</summary>
-    public static bool JumpReview() =>
-        OpenBrowser(Config.Address(Config.HOST_REVIEW, $"/?gid={Config.PID}&lh={(Language.Japanese() ? "ja" : "en")}&action=write-review"));
-
-    // Shops that this edition isn't sold at.
-    public static bool JumpStore(long id) => false;
-    public static bool JumpStore(string id) => false;
-    public static bool JumpStoreMorvantis() => false;
 }

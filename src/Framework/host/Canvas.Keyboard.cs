@@ -38,7 +38,7 @@ public partial class Canvas
     static int GetKeyID(KeyCode keyCode) => keyCode switch
     {
         >= KeyCode.Keypad0 and <= KeyCode.Keypad9 => keyCode - KeyCode.Keypad0,
-        KeyCode.Backspace => KEYID_B_BACK,
+        KeyCode.Backspace => Config.USE_FORMEDITOR ? -1 : KEYID_B_BACK,
         KeyCode.Return or KeyCode.Space or KeyCode.KeypadEnter => KEYID_SELECT,
         KeyCode.Hash or KeyCode.KeypadDivide => KEYID_POUND,
         KeyCode.Asterisk or KeyCode.KeypadMultiply => KEYID_ASTERISK,
@@ -105,8 +105,15 @@ public partial class Canvas
         return wheel < 0 ? KeyCode.RightArrow : KeyCode.LeftArrow;
     }
 
+    /// <summary>Numbers and signs are for the fields of a form that was made with the form editor.</summary>
+    static bool IsForFields(KeyCode keyCode) =>
+        keyCode is KeyCode.Hash or KeyCode.Asterisk or KeyCode.KeypadDivide or KeyCode.KeypadMultiply
+            or (>= KeyCode.Alpha0 and <= KeyCode.Alpha9) or (>= KeyCode.Keypad0 and <= KeyCode.Keypad9)
+        && !Config.VAVOZ_EDITOR && TopForm?.IsSubFormEx() == true;
+
     void OnKeyDown(KeyCode keyCode, Keypad keypad)
     {
+        if (IsForFields(keyCode)) return;
         surfaceManager_?.OnKeyDown((int)keyCode, new KeyEvent(KeyEvent.ACTION_DOWN, keyCode));
         int id = GetKeyID(keyCode);
         if (id >= 0 && (disableKeyBits_ & 1 << id) == 0)

@@ -84,6 +84,7 @@ public partial class Canvas
         PollKeyboard(zooms ? 0 : KInput.wheel_);
         PollMouse(zooms ? KInput.wheel_ + GetStickWheel() : 0);
         CurrentKeypad.DecideKeyState();
+        if (KInput.anyKeyboard || KInput.anyJoystick || !input.Fingers.IsEmpty) IApplication.instance_?.SetMouseCursor(Point.Null);
     }
 
     /// <summary>Forgets all keys and ends all touches; what is touched now counts again after it was let go. Any thread.</summary>

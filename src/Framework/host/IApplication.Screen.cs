@@ -5,7 +5,7 @@ public abstract partial class IApplication
 {
     const int LayoutSize = 240, Portrait = 0, Landscape = 1;
 
-    /// <summary>The game keeps its picture within a width of 2.5 times the height.</summary>
+    /// <summary>The desktop shop's edition keeps its screen within a width of 2.5 times the height.</summary>
     public static bool screenLimit_;
 
     static readonly int[] GetViewport_result = new int[2];

@@ -57,6 +57,7 @@ public abstract partial class IApplication : IGame
         OnAwake();
         Canvas.GetInstance();
         ApplicationManager.Enter();
+        Canvas.GetInstance().UpdateAdMobView();
         OnCreate();
         LoadPictures();
         Language.TranslateEnable = Config.TRANSLATE && Config.LANG_EN_ENABLE;
@@ -182,7 +183,14 @@ public abstract partial class IApplication : IGame
         OnDestroy();
     }
 
-    public void Gameover() => Terminate();
+    /// <summary>The program can't go on. A console's player ends it himself, which a last form asks of him.</summary>
+    public void Gameover()
+    {
+        bool console = Config.Platform is Platforms.NSwitch or Platforms.PS4 || Config.IsXboxConsole();
+        if (console && GetFormManager() is { } manager) manager.Push(new GameoverForm());
+        else Terminate();
+    }
+
     public void Deactivate() => GetFormManager()?.Deactivate();
     public bool IsTermination() => termination_;
 

@@ -114,7 +114,10 @@ public static class AdMobPlugin
     /// <summary>Fetches an ad that covers the screen.</summary>
     internal static Func<string, IInterstitial?> Loader { get; set; } = _ => null;
 
-    public static object? CreateAdMobView(int adSize, string adUnitId, int location) => null;
+    /// <summary>Makes a banner of an ad unit.</summary>
+    internal static Func<string, object?> BannerMaker { get; set; } = _ => null;
+
+    public static object? CreateAdMobView(int adSize, string adUnitId, int location) => BannerMaker(adUnitId);
     public static void RemoveAdMobView(object? view) { }
     public static void Start(object? view) { }
     public static bool IsStart(object? view) => false;

@@ -87,12 +87,15 @@ public partial class Graphics
 
     public void ClearClip() => _setClip(renderRect_[0], renderRect_[1], renderRect_[2], renderRect_[3]);
 
-    /// <summary>In target pixels, from the edge of a limited screen; the next call overwrites the array.</summary>
+    /// <summary>In target pixels, counted from the canvas's edge where that is smaller than the screen; the next call overwrites the array.</summary>
     public int[] GetClip()
     {
-        float margin = IApplication.screenLimit_ ? (Machine.Current.Width - RuvodPlugin.GetSteamScreenSize().Width) * 0.5f : 0;
-        (getClip_tmp[0], getClip_tmp[1]) = ((int)(clipRect_.X - margin), (int)clipRect_.Y);
-        (getClip_tmp[2], getClip_tmp[3]) = ((int)clipRect_.Width, (int)clipRect_.Height);
+        var (x, y, width, height) = clipRect_;
+        var canvas = Canvas.GetInstance();
+        if (IApplication.screenLimit_) x -= (Machine.Current.Width - canvas.GetWidth()) * 0.5f;
+        if (Config.Platform == Platforms.x86 && RuvodPlugin.GetSteamScreenSize().Height < Machine.Current.Height)
+            y -= (Machine.Current.Height - canvas.GetHeight()) * 0.5f;
+        (getClip_tmp[0], getClip_tmp[1], getClip_tmp[2], getClip_tmp[3]) = ((int)x, (int)y, (int)width, (int)height);
         return getClip_tmp;
     }
 

@@ -1,3 +1,5 @@
+using ruvod.vavoz.system.appli;
+
 namespace ruvod.common.cfg;
 
 /// <summary>
@@ -19,6 +21,8 @@ public partial class Config
     public static string HOST_CONTROLMAP = "";
     /// <summary>The shop that sells the maker's programs.</summary>
     public static string HOST_STORE = "";
+    /// <summary>The same for the other kind of phones.</summary>
+    public static string HOST_STORE_IPHONE = "";
     /// <summary>A carrier's campaign, without the "www." before it, and its numbers there.</summary>
     public static string HOST_CAMPAIGN = "", CAMPAIGN_ID = "01campaign", CAMPAIGN_ID_DEVELOPMENT = "02campaign";
     /// <summary>The page of the desktop shop's edition, a whole address.</summary>
@@ -86,10 +90,12 @@ public partial class Config
         };
         URL_REVIEW = Address(HOST_REVIEW, $"/?gid={PID}&action=write-review");
         URL_CONTROLMAP = Address(HOST_CONTROLMAP, "/xbox/#controlmap");
-        RUVOD_ACOUNT_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/web/");
-        NUMB_SERVER = Address(DEBUG ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT, "/ncmb/");
+        string account = RuvodBase.IsDevelopment ? HOST_ACCOUNT_DEVELOPMENT : HOST_ACCOUNT;
+        RUVOD_ACOUNT_SERVER = Address(account, "/web/");
+        NUMB_SERVER = Address(account, "/ncmb/");
         RUVOD_NOTIFICATION_SERVER = Address(DEBUG ? HOST_NOTIFICATION_DEVELOPMENT : HOST_NOTIFICATION, "/android/notification/cgi/");
         if (BUILD_TYPE == BUILDTYPE_HATCH) GUI_INPUTPANEL = GUI_DIALOG = FORM_LANGUAGESELECT = true;
+        if (IsConsole()) SCREEN_ROTATION = false;
 
         static string Below(string folder, string path) => folder == "" ? "" : folder + path;
         static string Foreign() => Language.JapanesePackage() ? "" : "en/";
@@ -99,6 +105,10 @@ public partial class Config
     /// <summary>A program's page at the shop, which learns who sent the player; "" without a shop.</summary>
     public static string GetStorePage(string package) =>
         Address(HOST_STORE, $"/store/apps/details?id={package}&referrer=utm_source%3Dappli%26utm_medium%3Dhouse_ad%26utm_campaign%3Dgm{PID}");
+
+    /// <summary>The same at the shop that knows its programs by numbers.</summary>
+    public static string GetStorePage(GameAppli program) =>
+        Address(HOST_STORE_IPHONE, $"{(program.Language == "ja" ? "/jp" : "")}/app/id{program.IOSId}?mt=8");
 
     /// <summary>
     /// An address on a host; "" without one. It is https, but for one on this very machine.

@@ -126,6 +126,7 @@ public partial class Config
     public static void Create(Type? config)
     {
         if (config == null) return;
+        USE_FORMEDITOR = config.Assembly.GetType("MyFormEditor.Random") != null;
         bool hosted = ROOT_FOLDER != "";    // its files lie in a folder within the host's
         const BindingFlags all = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var own in config.GetFields(all))
@@ -148,7 +149,7 @@ public partial class Config
         return null;
     }
 
-    static void EnableAllLanguages() =>
+    internal static void EnableAllLanguages() =>
         LANG_EN_ENABLE = LANG_CN_ENABLE = LANG_TW_ENABLE = LANG_KR_ENABLE = LANG_TH_ENABLE = LANG_FR_ENABLE = LANG_DE_ENABLE =
         LANG_IT_ENABLE = LANG_ES_ENABLE = LANG_PT_ENABLE = LANG_RU_ENABLE = LANG_AR_ENABLE = LANG_HI_ENABLE = LANG_TR_ENABLE = true;
 

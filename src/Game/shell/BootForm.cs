@@ -41,6 +41,7 @@ public partial class BootForm : MyFormBase
         canvas_.SetKeyRepeatInterval(KeyRepeat);
         canvas_.SetKeyDoubleInterval(KeyDouble);
         SetSoftLabel("", "", null, null);
+        IApplication.SetScreenLimit(true);
         if (AssetReader.GetData("load.dat") is { } box) (resLoad_ = new()).Load(box);
         (state_, loadCnt_, frame_wait) = (State.Boot, 0, 0);
         new JThread(Run).Start();

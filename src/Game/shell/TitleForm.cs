@@ -50,6 +50,7 @@ public partial class TitleForm : MyFormBase
         (titleFrame_, POUND_PRESS_CNT, STAR) = (0, 0, false);
         title_anime = app_.IsSide() ? Wide : Upright;
         crowd_ = new(apdat_, resTitle_);
+        IApplication.SetScreenLimit(true);
         return true;
     }
 

@@ -43,6 +43,27 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(0, canvas.GetKeyState());
     }
 
+    sealed class SubFormEx : FormBase;
+
+    [Fact]
+    public void Numbers_are_for_the_fields_of_the_form_editors_forms()
+    {
+        bool editor = Config.VAVOZ_EDITOR;
+        (Config.USE_FORMEDITOR, Config.VAVOZ_EDITOR) = (true, false);
+        try
+        {
+            Send(InputKind.Press, KeyCode.Alpha1);
+            forms.Push(new SubFormEx());
+            Send(InputKind.Release, KeyCode.Alpha1);
+            Send(InputKind.Press, KeyCode.Alpha2, KeyCode.Hash, KeyCode.Keypad3, KeyCode.UpArrow);
+            Assert.Equal(Canvas.KEY_UP, canvas.GetKeyState());
+        }
+        finally
+        {
+            (Config.USE_FORMEDITOR, Config.VAVOZ_EDITOR) = (false, editor);
+        }
+    }
+
     [Fact]
     public void A_group_of_keys_is_one_key()
     {

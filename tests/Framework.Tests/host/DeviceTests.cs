@@ -164,4 +164,31 @@ public class DeviceTests
         Assert.StartsWith("https://store.example/store/apps/details?id=com.example.shop&referrer=utm_source%3Dappli", opened[0]);
         Assert.StartsWith($"https://review.example/?gid={Config.PID}&lh=ja&action=write-review", opened[1]);
     }
+
+    /// <summary>The other phones' shop knows programs by numbers, which the list of programs has.</summary>
+    [Theory]
+    [InlineData("ja-JP", "/jp/app/id12?mt=8&_lh=")]
+    [InlineData("en-US", "/app/id11?mt=8&_lh=")]
+    public void AProgramHasAPageAtEachShop(string locale, string page)
+    {
+        var list = new ByteArrayOutputStream();
+        StreamUtil.WriteInt(list, 1);
+        StreamUtil.WriteString(list, "0,1,10,20,23\n9,en,com.example.other,10,\n9,en,com.example.shop,11,\n9,ja,,12,Com.Example.Shop");
+        using var program = new Program(locale, null, ("applist.txt", list.ToByteArray())).Begin();
+        string? opened = null;
+        program.Machine.Device.Opening = address => (opened = address) != null;
+        bool debug = Config.DEBUG;
+        (Config.HOST_STORE_IPHONE, Config.APPLI_TYPE, Config.DEBUG) = ("store.example", Config.APPLITYPE_IPHONE, true);
+        try
+        {
+            Assert.True(Canvas.OpenBrowser("market://details?id=com.example.shop"));
+            Assert.StartsWith("https://store.example" + page, opened);
+            Assert.False(Canvas.OpenBrowser("market://details?id=com.example.none"));
+            Assert.Equal("OpenBrowser", Assert.Single(program.Asked).Title);
+        }
+        finally
+        {
+            (Config.HOST_STORE_IPHONE, Config.APPLI_TYPE, Config.DEBUG) = ("", Config.APPLITYPE_ANDROID, debug);
+        }
+    }
 }

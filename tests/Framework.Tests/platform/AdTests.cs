@@ -76,4 +76,33 @@ public sealed class AdTests : IDisposable
         holder.Show();
         Assert.False(ad.Shown);
     }
+
+    [Fact]
+    public void TheBannerFollowsTheSettings()
+    {
+        var canvas = Canvas.GetInstance();
+        var made = new List<string>();
+        AdMobPlugin.BannerMaker = unit =>
+        {
+            made.Add(unit);
+            return made.Count == 1 ? null : new object();    // the first attempt fails
+        };
+        var before = (Config.VAVOZ_EDITOR, Config.ADMOB_ENABLE, Config.AD_UNIT_ID);
+        try
+        {
+            (Config.VAVOZ_EDITOR, Config.ADMOB_ENABLE, Config.AD_UNIT_ID) = (false, true, "@ja one @en two");
+            Assert.Equal((true, true, false), (canvas.UpdateAdMobView(), canvas.UpdateAdMobView(), canvas.UpdateAdMobView()));
+            Assert.Equal(["one", "one"], made);
+            RuvodPlugin.SetParam("ADMOB_SCREEN_HEIGHT", $"{program.Machine.Height + 1}");
+            Assert.True(canvas.UpdateAdMobView());
+            Config.ADMOB_ENABLE = false;
+            Assert.Equal((true, false, null), (canvas.UpdateAdMobView(), canvas.UpdateAdMobView(), canvas.GetAdMobView()));
+        }
+        finally
+        {
+            AdMobPlugin.BannerMaker = _ => null;
+            RuvodPlugin.SetParam("ADMOB_SCREEN_HEIGHT", "");
+            (Config.VAVOZ_EDITOR, Config.ADMOB_ENABLE, Config.AD_UNIT_ID) = before;
+        }
+    }
 }

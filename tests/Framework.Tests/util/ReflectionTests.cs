@@ -60,8 +60,8 @@ public class ReflectionTests(lang.MachineFixture computer) : IClassFixture<lang.
     {
         DisplayMetrics.Density = 2;
         DisplayMetrics.WidthPixels = 5;
-        Assert.Equal((2f, 2f, 5), (DisplayMetrics.Density, DisplayMetrics.ScaledDensity, DisplayMetrics.WidthPixels));
+        Assert.Equal((2f, 1.6f, 5), (DisplayMetrics.Density, DisplayMetrics.ScaledDensity, DisplayMetrics.WidthPixels));
         DisplayMetrics.Update();
-        Assert.Equal((1f, computer.Machine.Width), (DisplayMetrics.Density, DisplayMetrics.WidthPixels));
+        Assert.Equal((1.6f, computer.Machine.Width), (DisplayMetrics.Density, DisplayMetrics.WidthPixels));
     }
 }
