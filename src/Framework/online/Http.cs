@@ -54,9 +54,10 @@ public static class Http
     {
         lock (lock_)
         {
-            var entry = httpThreads_.Find(entry => JThread.IsCurrentThread(entry.thread_)) ?? new(JThread.CurrentThread());
+            var known = httpThreads_.Find(entry => JThread.IsCurrentThread(entry.thread_));
+            var entry = known ?? new(JThread.CurrentThread());
             ToFront(entry);
-            if (httpThreads_.Count > Kept && httpThreads_.FindLastIndex(old => !old.connect_) is var idle and >= 0) httpThreads_.RemoveAt(idle);
+            if (known == null && httpThreads_.Count > Kept && httpThreads_.FindLastIndex(old => !old.connect_) is var idle and >= 0) httpThreads_.RemoveAt(idle);
             (entry.http_, entry.connect_) = (new(IsRetryEnable), true);
             return entry;
         }
@@ -90,11 +91,13 @@ public static class Http
     public static string? GetErrorUrl() => Asked is { } http ? http.GetErrorUrl() : "";
     public static string? PopErrorUrl() => Asked is { } http ? http.PopErrorUrl() : "";
 
-    /// <summary>Nothing travels in the clear, but to this very machine.</summary>
+    /// <summary>Hosts that have moved are asked where they are now. Nothing travels in the clear, but to this very machine.</summary>
     public static string GetHttpsUrl(string url)
     {
         const string plain = "http://";
-        if (!Config.HTTPS || !url.StartsWith(plain, StringComparison.Ordinal)) return url;
+        if (!Config.HTTPS) return url;
+        foreach (var (former, current) in Config.HTTP_TO_HTTPS) url = url.Replace(former, current, StringComparison.Ordinal);
+        if (!url.StartsWith(plain, StringComparison.Ordinal)) return url;
         return Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.IsLoopback ? url : "https://" + url[plain.Length..];
     }
 

@@ -122,8 +122,7 @@ public class LineupManager
     public void Start(int num)
     {
         if (!Storage.Exists(Storage.MEDIA_RESOURCE, Archive)) return;
-        UpdateList();
-        if (lineupList_.Length == 0) LoadStoredList();
+        if (!UpdateList()) LoadStoredList();    // anew, for the player may speak another language by now
         if (lineupList_.Length == 0) return;
         LineupSources.TakeImages(lineupList_);
         int games = lineupList_.Max(entry => entry.GetGameId()) + 1;
@@ -151,19 +150,21 @@ public class LineupManager
     }
 
     /// <summary>A new list and its stamp are kept only if the list can be read: the stamp is sent back, and a broken list would stay.</summary>
-    void UpdateList()
+    bool UpdateList()
     {
         try
         {
             byte[] stamp = GetPreferences(Stamp) is { Length: > 0 } stored ? stored : ReadPackaged(Stamp) ?? [];
-            if (RuvodBase.GetInstance().ConnectLineupList(StringUtil.GetString(stamp)) is not { Length: > 1 } reply || !LoadLineupList(reply[0])) return;
+            if (RuvodBase.GetInstance().ConnectLineupList(StringUtil.GetString(stamp)) is not { Length: > 1 } reply || !LoadLineupList(reply[0])) return false;
             PutPreferences(List, reply[0]);
             PutPreferences(Stamp, reply[1]);
             LineupSources.TakeList(reply[0], reply[1]);
+            return true;
         }
         catch (Exception e) when (e is not ThreadEndException)
         {
             Log.Info(e);
+            return false;
         }
     }
 

@@ -53,10 +53,12 @@ partial class RuvodBase
                 StreamUtil.WriteString(stream, command.url_);
                 StreamUtil.Write(stream, command.send_, true);
             }));
+            long begin = JSystem.CurrentTimeMillis();
             byte[][] replies = CgiBatch(body) ?? [];
             if (replies.Length > commands.Count) throw new IOException($"{replies.Length} replies to {commands.Count} requests");
             for (int i = 0; i < replies.Length; i++) commands[i].result_ = replies[i];
-            Log.Info("通信バッチの実行結果" + string.Concat(commands.Select((command, i) => $"\n#{i + 1} {command.decodeUrl_}\n\t[{command.result_?.Length,3} bytes]")));
+            Log.Info($"通信バッチの実行結果({JSystem.CurrentTimeMillis() - begin}ms)" +
+                string.Concat(commands.Select((command, i) => $"\n#{i + 1} {command.decodeUrl_}\n\t[{command.result_?.Length,3} bytes] {Beginning(command.result_)}")));
         }
         lock (batchLock_) (connectBatching_, isStartConnectBatching_) = (commands, true);
 
@@ -66,6 +68,12 @@ partial class RuvodBase
             return parts.Length == 1 ? (0, Word(entry)) : (JInteger.ParseInt(parts[0]), Word(parts[1]));
         }
         static Regex Word(string pattern) => new($@"\b{pattern}\b");
+        static string Beginning(byte[]? reply)
+        {
+            const int most = 100;
+            string text = StringUtil.GetString(reply ?? []).Replace("\n", "\\n");
+            return text.Length > most ? text[..most] + "..." : text;
+        }
     }
 
     static List<ConnectCommand> ReadBatch()

@@ -39,6 +39,9 @@ public partial class Config
     public static string HOST_SAVE = "", HOST_SAVE_DEVELOPMENT = "";
     public static string HOST_COIN_LOG = "", HOST_TRANSFER = "", HOST_ANALYTICS = "", HOST_SCORE = "";
 
+    /// <summary>Names of hosts that have moved, the former and the present one; while <see cref="HTTPS"/> is on.</summary>
+    public static (string Former, string Current)[] HTTP_TO_HTTPS = [];
+
     // Names of accounts at shops and counting services.
     public static string STORE_PUBLIC_KEY = "", CLUB_PACKAGE = "";
     /// <summary>Whose page views are counted: the game's, those of the first start, of languages.</summary>

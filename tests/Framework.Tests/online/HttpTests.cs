@@ -80,6 +80,21 @@ public class HttpTests
     public void OnlyThisMachineIsAskedInTheClear(string host, string address) => Assert.Equal(address, Config.Address(host, "/a"));
 
     [Fact]
+    public void HostsThatHaveMovedAreAskedWhereTheyAre()
+    {
+        try
+        {
+            (Config.HTTPS, Config.HTTP_TO_HTTPS) = (true, [("old.example", "new.example")]);
+            Assert.Equal("https://new.example/a?b=1", Http.GetHttpsUrl("http://old.example/a?b=1"));
+            Assert.Equal("http://127.0.0.1:80/a", Http.GetHttpsUrl("http://127.0.0.1:80/a"));
+        }
+        finally
+        {
+            (Config.HTTPS, Config.HTTP_TO_HTTPS) = (false, []);
+        }
+    }
+
+    [Fact]
     public void SlowServersAndInterruptionsEndARequest()
     {
         using var program = new Program().Begin();
