@@ -54,7 +54,7 @@ static partial class OnlineScenario
         play.Press(KeyCode.Return);
         play.Do(() => Config.APPLI_TYPE = platform);
         play.Frames(3);
-        play.Do(() => FormManagerBase.instance_.ChangeCurrentForm(AppData.GetInstance().frmTitle_));
+        play.Do(() => FormManagerBase.instance_.ChangeCurrentForm(AppData.GetInstance().frmBoot_));
         play.Until(() => Top is TitleForm);
     }
 

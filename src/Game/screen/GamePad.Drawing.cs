@@ -146,7 +146,7 @@ public partial class GamePad
     /// <summary>Which of the pictures between empty and full; some devices tell more than 100 percent.</summary>
     internal static int GetBatteryLevel(int percent) => Math.Clamp(percent * 14 / 100, 0, TEX_BATTERY13 - TEX_BATTERY0);
 
-    /// <summary>Below the right key, or in a low band between the two.</summary>
+    /// <summary>Below the right key, or in a low band between the two. Where the keys lie over the view, beside the right one, or above it for lack of room.</summary>
     void DrawVersion(Graphics g, int bandHeight)
     {
         const int belowKeys = 45, besideKeys = 20, line = 14;
@@ -154,7 +154,11 @@ public partial class GamePad
         string text = "ver " + Config.APPLI_VERSION.ToString(CultureInfo.InvariantCulture).Insert(1, ".");
         if (Config.BUILD_TYPE == Config.BUILDTYPE_AMAZON && Config.APPLI_TYPE != Config.APPLITYPE_IPHONE) text += "-k";
         g.SetColor(Graphics.WHITE);
-        if (mode_ == MODE_OVERLAP) g.DrawStringBold(text, GetGameWidth() - 40, GetGameHeight() - 60, VersionOutline, Graphics.ANCHOR_CENTER);
+        if (mode_ == MODE_OVERLAP)
+        {
+            var (x, y) = IsSmallSideView() ? (40, 60) : (113, 36);
+            g.DrawStringBold(text, GetGameWidth() - x, GetGameHeight() - y, VersionOutline, Graphics.ANCHOR_CENTER);
+        }
         else if (bandHeight < belowKeys + line) g.DrawString(text, GetGameWidth() / 2, besideKeys, Graphics.ANCHOR_CENTER);
         else g.DrawString(text, GetGameWidth() - 43, belowKeys, Graphics.ANCHOR_CENTER);
     }

@@ -83,6 +83,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         base.Finish();
         imgOffscreen?.Dispose();
         imgOffscreen = null;
+        camera_ = null!;    // no map is painted while its pictures are read anew
         return true;
     }
 
@@ -100,6 +101,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         else if (state == STATE_BUILD && IsStep(Model))
             SetSoftLabels(AppData.SOFT_CHANGE, AppData.SOFT_MODORU);
         step_direct = 0;
+        if (state == STATE_MAIN) Building.ResetUnderExplain();    // a refusal goes with its tool
     }
 
     public void SetStateSoftLabel(int state)

@@ -213,7 +213,6 @@ public partial class MigrationForm : MyFormBase
         migrationReboot_ = true;
         new LoginForm(-1).ResetUsrObjId();
         apdat_.save_ = null!;    // the game that was played here has lost its place: nobody may save it again
-        apdat_.frmTest_.camera_ = null!;    // and isn't painted while everything is read anew
         formMan_.ChangeCurrentForm(apdat_.frmBoot_);
     }
 

@@ -56,7 +56,7 @@ public partial class MyFormBase
     {
         const int page = 240;
         apdat_.DrawWindow(g, width, height, 0, title);
-        int top = page / 2 + TITLE_HEIGHT - height / 2, left = (page - width) / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
+        int top = page / 2 + TITLE_HEIGHT - height / 2, left = page / 2 - width / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
         int boxTop = top + topSpace, boxLeft = left + sideSpace, boxRight = right - sideSpace, boxBottom = bottom - bottomSpace;
         int[] edges = drawWindow_tmp;
         (edges[WNDRET_TOP], edges[WNDRET_RIGHT], edges[WNDRET_BOTTOM], edges[WNDRET_LEFT]) = (top, right, bottom, left);

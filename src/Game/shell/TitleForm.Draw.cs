@@ -29,7 +29,7 @@ public partial class TitleForm
         else DrawSlots(g);
         DrawHiddenMark(g);
         g.PopOrigin();
-        if (!IsTop || state_ != STATE_MENU) return;
+        if (!IsTop || !OpeningEnds || state_ != STATE_MENU) return;
         LanguageForm.DrawButton(g, () => formMan_.ChangeCurrentForm(apdat_.frmBoot_), TopRight);
         if (Config.APPLI_TYPE != Config.APPLITYPE_STEAM) return;
         SteamInputManager.DrawButton(g, 20, 20, GameView.ID_DLGCMD, GameView.AddTouch);
@@ -132,7 +132,8 @@ public partial class TitleForm
             else g.FillRect(72, y + 11, 94, 14);
         }
         if (!empty) DrawSummary(g, kind, date, y);
-        else g.DrawString(kind == SAVED ? "空きスロット" : "中断データなし", 119, y + 21, TopCenter, Ink);
+        else if (kind == SAVED) g.DrawString("空きスロット", 119, y + 21, TopCenter, Ink);
+        else g.DrawString("中断データなし", 126, y + 21, TopCenter, Ink);
         if (!empty || kind == SAVED) GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y + 1, 240, 51, GameView.VALUE_SELECT | kind);
         else
         {
@@ -141,7 +142,7 @@ public partial class TitleForm
         }
         if (kind == SAVED) g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 41, y + (empty ? 19 : 11), 7, 4, 14, 14);
         else g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 36, y + (empty ? 19 : 11), 2, 24, 25, 19);
-        if (selected && IsTop) apdat_.resCom2_.DrawSeb(g, 174, y + (empty ? 27 : 18), AppData.RESCOM2_SEB_FINGER_L);
+        if (selected && IsTop) apdat_.resCom2_.DrawSeb(g, empty ? 177 : 174, y + (empty ? 27 : 18), AppData.RESCOM2_SEB_FINGER_L);
     }
 
     void DrawSummary(Graphics g, int kind, int date, int y)

@@ -238,6 +238,7 @@ public partial class TitleForm : MyFormBase
 
     public override bool Finish()
     {
+        resTitle_.Dispose();    // the boot screen, which every way back leads through, loads it again
         GamePad.versionVisible_ = false;
         return base.Finish();
     }

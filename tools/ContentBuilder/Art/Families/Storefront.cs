@@ -25,7 +25,6 @@ static class Storefront
         Ground(canvas, Wings[0], Wings[1] + WingWidth - Wings[0]);
         Entrance(canvas);
         Pavement(canvas);
-        foreach (int x in (int[])[228, 400]) StreetLamp(canvas, x);
     }
 
     static void Sky(Canvas canvas)
@@ -335,25 +334,6 @@ static class Storefront
         bush.Spans(1, 1, Leaf2, "1-3 0-3 0-2 . . 1-2 0-3 0-2 0-1");
         bush.Fill(1, 13, 5, 6, Gold4);
         bush.Row(0, 6, 13, Gold3);
-    });
-
-    /// <summary>With its foot on the kerb, beside the buttons that the program lays over the street.</summary>
-    static void StreetLamp(Canvas canvas, int x) => canvas.Thing(x, Road - 52, 13, 50, lamp =>
-    {
-        lamp.Column(5, 16, 49, Teal3);
-        lamp.Column(6, 16, 49, Teal2);
-        lamp.Column(7, 16, 49, Teal3);
-        lamp.Spans(2, 0, Teal3, "4 3-5 1-7 0-8");
-        lamp.Row(3, 8, 3, Teal2);
-        lamp.Spans(2, 4, Gold1, "0-8 0-8 0-8 0-8 1-7 1-7 1-7 2-6");
-        lamp.Spans(2, 4, White, "2-5 2-5 2-4 2-4 2-4 3-4");
-        lamp.Column(2, 4, 7, Teal3);
-        lamp.Column(10, 4, 7, Teal3);
-        lamp.Spans(2, 12, Teal3, "2-6 3-5 2-6 3-5");
-        lamp.Row(2, 10, 24, Teal2);
-        lamp.Row(2, 10, 25, Teal3);
-        lamp.Dots(Gold2, (2, 24), (10, 24));
-        lamp.Row(4, 8, 49, Teal3);
     });
 
     static void Pavement(Canvas canvas)

@@ -101,9 +101,10 @@ sealed class TitleScreen : Family
         }
     }
 
-    /// <summary>A bed of flowers, in front of everybody; it is shown several times, also behind the buttons.</summary>
+    /// <summary>A lamp in a bed of flowers, in front of everybody; it is shown several times, beside the buttons.</summary>
     static void Lamp(Canvas canvas)
     {
+        StreetLamp(canvas, 34, 1);
         canvas.Thing(8, 44, 65, 37, bed =>
         {
             bed.Spans(0, 0, Leaf3, "8-12,22-27,38-43,54-58 5-15,19-30,34-46,50-61 3-62 1-63 0-64 0-64 0-64");
@@ -126,6 +127,24 @@ sealed class TitleScreen : Family
             bed.Fill(0, 32, 65, 5, Wood1);
         });
     }
+
+    static void StreetLamp(Canvas canvas, int x, int y) => canvas.Thing(x, y, 13, 50, lamp =>
+    {
+        lamp.Column(5, 16, 49, Teal3);
+        lamp.Column(6, 16, 49, Teal2);
+        lamp.Column(7, 16, 49, Teal3);
+        lamp.Spans(2, 0, Teal3, "4 3-5 1-7 0-8");
+        lamp.Row(3, 8, 3, Teal2);
+        lamp.Spans(2, 4, Gold1, "0-8 0-8 0-8 0-8 1-7 1-7 1-7 2-6");
+        lamp.Spans(2, 4, White, "2-5 2-5 2-4 2-4 2-4 3-4");
+        lamp.Column(2, 4, 7, Teal3);
+        lamp.Column(10, 4, 7, Teal3);
+        lamp.Spans(2, 12, Teal3, "2-6 3-5 2-6 3-5");
+        lamp.Row(2, 10, 24, Teal2);
+        lamp.Row(2, 10, 25, Teal3);
+        lamp.Dots(Gold2, (2, 24), (10, 24));
+        lamp.Row(4, 8, 49, Teal3);
+    });
 
     /// <summary>The hall above a station; guests appear at its right edge.</summary>
     static void Subway(Canvas canvas)
