@@ -12,15 +12,14 @@ public static class RuvodAccount
     public const string ENC_PID_ERR_01 = "E101", ENC_PID_ERR_02 = "E102", ENC_USRID_ERR_01 = "E111", ENC_FRIID_ERR_01 = "E121", ENC_FRIID_ERR_02 = "E122";
 
     /// <summary>This installation's own key, made when it is first asked for.</summary>
-    public static string Key
+    public static string Key => PlayerPrefs.GetString(PREF_KEY) is { Length: > 0 } key ? key : MakeKey();
+
+    /// <summary>A new one in its place.</summary>
+    public static string MakeKey()
     {
-        get
-        {
-            if (PlayerPrefs.GetString(PREF_KEY) is { Length: > 0 } key) return key;
-            key = Guid.NewGuid().ToString("N")[..12];
-            PlayerPrefs.SetString(PREF_KEY, key);
-            return key;
-        }
+        string key = Guid.NewGuid().ToString("N")[..12];
+        PlayerPrefs.SetString(PREF_KEY, key);
+        return key;
     }
 
     /// <summary>The account's id; "" for none.</summary>

@@ -48,9 +48,17 @@ public partial class FriendForm
         if (Cursor == value) Boxes.DrawRect2(g, x, y, w - 1, h - 1, MarkLine, SubForm.SC_WINDOW_SELECT);
     }
 
+    // A choice, and where it can be touched.
+    public int[] DrawCommand(Graphics g, string text, int x, int y, int anchor, bool active, int margin, bool cursor) =>
+        apdat_.DrawCommand(g, text, x, y, anchor, active, margin, cursor, this, loopCounter_);
+    public int[] DrawCommand(Graphics g, string text, int x, int y, int anchor, bool active, bool cursor) => DrawCommand(g, text, x, y, anchor, active, 1, cursor);
+    public int[] DrawCommand(Graphics g, string text, int x, int y, bool active, bool cursor) => DrawCommand(g, text, x, y, 0, active, cursor);
+    public int[] DrawCommand(Graphics g, string text, int x, int y, int width, int anchor, bool active, bool cursor) =>
+        apdat_.DrawCommand(g, text, x, y, width, anchor, active, cursor, this, loopCounter_);
+
     void Command(Graphics g, string text, int x, int y, int value, int margin, int left, int right, int top, int bottom)
     {
-        int[] area = apdat_.DrawCommand(g, text, x, y, Centre, Cursor == value, margin, true, this, loopCounter_);
+        int[] area = DrawCommand(g, text, x, y, Centre, Cursor == value, margin, true);
         Touch(g, Tv(GameView.VALUE_SELECT, value), area[0], area[1], area[2], area[3], left, right, top, bottom);
     }
 
@@ -237,7 +245,7 @@ public partial class FriendForm
     /// <summary>The page closes wherever it is touched.</summary>
     void DrawClose(Graphics g, Box box)
     {
-        apdat_.DrawCommand(g, "閉じる", Middle, GetBoxFooterY(box.Bottom), Centre, true, 1, true, this, loopCounter_);
+        DrawCommand(g, "閉じる", Middle, GetBoxFooterY(box.Bottom), Centre, true, true);
         GameView.AddTouch(GameView.ID_DLGCMD);
     }
 }

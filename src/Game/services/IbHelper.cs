@@ -11,6 +11,17 @@ public class IbHelper
 
     public delegate void OnIbBonusFinished(IbResult result, BonusItem? bonus);
 
+    bool debugLog_;
+
+    public void EnableDebugLogging(bool enable) => debugLog_ = enable;
+
+    public void LogDebug(string msg)
+    {
+        if (debugLog_) Log.Info(msg);
+    }
+
+    public void LogError(string msg) => LogDebug("Install bonus error: " + msg);
+
     /// <summary>Response, message and packed bonus.</summary>
     protected virtual string?[] Ask(string data, int requestCode) => RuvodPlugin.LaunchBonusFlow(data, requestCode);
 

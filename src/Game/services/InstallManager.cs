@@ -65,7 +65,21 @@ public partial class InstallManager
         (installList_, gameAppliStateList_) = ([], []);
     }
 
-    public IbHelper GetIbHelper() => helper_ ??= new();
+    public IbHelper GetIbHelper()
+    {
+        if (helper_ != null) return helper_;
+        helper_ = new();
+        helper_.EnableDebugLogging(Config.PRINT);
+        return helper_;
+    }
+
+    public static void LogDebug(string msg) => Log.Info("InstallManager: " + msg);
+
+    public static void LogError(string msg)
+    {
+        if (Config.PRINT) Log.Error("InstallManager error: " + msg);
+    }
+
     public static string GetUserObjectId() => LoginForm.GetUsrObjId();
     public void SetIbResult(int result, string message) => ibResult_ = new(result, message);
     public void SetIbBonus(BonusItem? itm) => ibBonus_ = itm;

@@ -1,4 +1,4 @@
-namespace form;
+namespace system.form;
 
 // What the choice of a language has on the web: packs of others, tables for translators, a page that explains them.
 public partial class LanguageForm

@@ -29,6 +29,7 @@ public class LoginForm : MyFormBase
 
     /// <summary>This installation's own key.</summary>
     public static string GetKey() => RuvodAccount.Key;
+    public static void SetKey() => RuvodAccount.MakeKey();
 
     /// <summary>Is the player in the browser, where his account may change?</summary>
     public static bool isOpenLoginPage() => RuvodAccount.IsOpendLoginPage;

@@ -98,8 +98,8 @@ public partial class MatchForm(int type) : MyFormBase(FORMID_MATCH)
         if (type_ == TYPE_MATCHING)
         {
             int places = USER_MAX + 1;
-            if (canvas_.CheckKeyPulse(Canvas.KEY_UP)) select_ = (select_ + places - 1) % places;
-            else if (canvas_.CheckKeyPulse(Canvas.KEY_DOWN)) select_ = (select_ + 1) % places;
+            if (canvas_.CheckKeyRepeat(Canvas.KEY_UP)) select_ = (select_ + places - 1) % places;
+            else if (canvas_.CheckKeyRepeat(Canvas.KEY_DOWN)) select_ = (select_ + 1) % places;
             else if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT))
             {
                 Choose();

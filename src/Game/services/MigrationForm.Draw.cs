@@ -12,16 +12,17 @@ public partial class MigrationForm
         TitleBand = Graphics.GetColorOfRGB(255, 235, 190), Chosen = Graphics.GetColorOfRGB(255, 153, 0), Ink = Graphics.GetColorOfRGB(30, 30, 30),
         LoadingInk = Graphics.GetColorOfRGB(32, 32, 32);
 
+    static readonly int[] ancPos_ = new int[2];
     static readonly string[] rows_ = ["ゲームデータを送る", "ゲームデータを受け取る"];
 
     public override void Draw(Graphics g)
     {
         base.Draw(g);
         if (!Active()) return;
-        int width = view_.GetGameWidth(), height = view_.GetGameHeight();
-        if (worker_.State == Worker.THSTATE_RUN) DrawLoading(g, width, height);
+        if (worker_.State == Worker.THSTATE_RUN) DrawLoading(g, view_.GetGameWidth(), view_.GetGameHeight());
         if (worker_.State != Worker.THSTATE_NONE || order_ != NoOrder) return;
-        g.PushOrigin((width - Width) / 2, (height - Height) / 2, false);
+        int[] corner = GetAnchorPos(Width, Height);
+        g.PushOrigin(corner[0], corner[1], false);
         try
         {
             DrawMenu(g);
@@ -30,6 +31,20 @@ public partial class MigrationForm
         {
             g.PopOrigin();
         }
+    }
+
+    /// <summary>Where something lies in the middle of the view.</summary>
+    public static int[] GetAnchorPos(int objectW, int objectH) =>
+        GetAnchorPos(objectW, objectH, 0, 0, view_.GetGameWidth(), view_.GetGameHeight(), Graphics.ANCHOR_CENTER);
+
+    /// <summary>Where something lies in an area; "centre" is the middle of both directions. The next call overwrites the answer.</summary>
+    public static int[] GetAnchorPos(int objectW, int objectH, int offX, int offY, int areaW, int areaH, int anchor)
+    {
+        bool Has(int side) => (anchor & side) != 0;
+        int right = areaW - objectW, bottom = areaH - objectH;
+        ancPos_[0] = offX + (Has(Graphics.ANCHOR_RIGHT) ? right : !Has(Graphics.ANCHOR_LEFT) && Has(Graphics.ANCHOR_CENTER) ? right / 2 : 0);
+        ancPos_[1] = offY + (Has(Graphics.ANCHOR_BOTTOM) ? bottom : !Has(Graphics.ANCHOR_TOP) && Has(Graphics.ANCHOR_CENTER) ? bottom / 2 : 0);
+        return ancPos_;
     }
 
     /// <summary>At the lower right; a wide view has keys in its corners, and it stands above them.</summary>

@@ -19,7 +19,8 @@ partial class RuvodService
     static bool LeaveForNewVersion()
     {
         ShowPage(() => SubForm.MakeDialog(RuvodText.LT("ｱﾌﾟﾘのﾊﾞｰｼﾞｮﾝｱｯﾌﾟを行います")));
-        if (!Canvas.OpenBrowser(Config.URL_SITE)) return false;
+        string program = IApplication.GetCurrentApp().GetPackageName();
+        if (!Lib.OpenGooglePlayBrowser(program, program, "lite")) return false;
         FormManager.GetInstance().RemoveAllForms();
         return true;
     }

@@ -2,6 +2,7 @@ using system.friend.ui;
 using system.install;
 using system.lineup;
 using system.migration;
+using system.notification;
 
 namespace system;
 
@@ -39,7 +40,7 @@ public partial class RuvodService : RuvodBase
     /// <summary>Each model is the one of its kind from now on, before anybody asks for a plain one.</summary>
     RuvodService()
     {
-        _ = (friend_, lineup_, migration_, install_);
+        _ = (friend_, lineup_, migration_, install_, MyNotify.GetInstance());
         billing_.Init();    // a game may be saved before the service begins
     }
 
@@ -138,7 +139,9 @@ public partial class RuvodService : RuvodBase
     {
         base.Update();
         if (init_) SaveIfWished();
-        if (start_) DeliverPurchases();
+        if (!start_) return;
+        DeliverPurchases();
+        if (apdat_.IsTopForm(apdat_.frmTest_)) friend_.UpdatePlayTime();
     }
 
     void SaveIfWished()

@@ -1,4 +1,4 @@
-namespace form;
+namespace system.form;
 
 /// <summary>Lets the player choose a language. It has no picture of its own: the panel of the device lies over the title.</summary>
 public partial class LanguageForm : MyFormBase
@@ -9,6 +9,12 @@ public partial class LanguageForm : MyFormBase
 
     /// <summary>What to do in the new language.</summary>
     static Action? callback_;
+
+    /// <summary>Where the player last looked for a pack of his own; it is offered again, also if there was none.</summary>
+    static string? langDownloadUrl_;
+
+    /// <summary>Developers hear once of a screen that lays out no marked text.</summary>
+    static bool warningTextLayout_;
 
     readonly int mode_;
     Language.PackFile[] languages_ = [];
@@ -39,7 +45,8 @@ public partial class LanguageForm : MyFormBase
         string own = Language.FileFor(JLocale.GetDefault());
         languages_ = [.. Language.systemLangPackFiles_.OrderByDescending(language => language.File == own), .. Language.OwnPack()];
         int now = Array.FindLastIndex(languages_, language => language.File == Language.langPackFile_);
-        RuvodPlugin.StartLanguagePanel([.. languages_.Select(language => language.Title)], Math.Max(0, now), Language.GetCustomLanguagePackLocation(),
+        langDownloadUrl_ ??= Language.GetCustomLanguagePackLocation();
+        RuvodPlugin.StartLanguagePanel([.. languages_.Select(language => language.Title)], Math.Max(0, now), langDownloadUrl_,
             Language.IsLanguageCreate() ? mode_ : WithoutTemplate);
     }
 
@@ -67,7 +74,7 @@ public partial class LanguageForm : MyFormBase
     /// <summary>A pack of the player's own. If it can't be had, the list comes back.</summary>
     static void Load(string location)
     {
-        location = location.Trim().Trim('"');
+        langDownloadUrl_ = location = location.Trim().Trim('"');
         if (IsAddress(location))
         {
             Fetch(location);
@@ -113,10 +120,14 @@ public partial class LanguageForm : MyFormBase
         callback_ = callback;
         Boxes.Button(g, x, y, Dovezudu.ButtonLanguage, ButtonValue);
         Language.DrawNewLanguage(g, x, y, -1, 8);
+        if (!Config.DEBUG || warningTextLayout_) return;
+        warningTextLayout_ = true;
+        if (!Graphics.IsAutoTextLayout())
+            RuvodPlugin.ShowToast("自動テキストレイアウトが無効になっています。\nGraphics.SetAutoTextLayout() を使って有効にする事を推奨します。", 1);
     }
 
     /// <summary>Opens the choice when the button is released. False: it was the button's touch.</summary>
-    public static bool OnButtonTouched(TouchEvent e)
+    public static new bool OnTouchEvent(TouchEvent e)
     {
         if (e.component.id != GameView.ID_DLGSEL || e.component.value != ButtonValue) return true;
         if (e.type == TouchEvent.TYPE_UP) FormManager.GetInstance().Push(new LanguageForm());

@@ -87,7 +87,7 @@ public partial class TitleForm : MyFormBase
         }
     }
 
-    public override bool OnTouchEvent(TouchEvent e) => LanguageForm.OnButtonTouched(e);
+    public override bool OnTouchEvent(TouchEvent e) => LanguageForm.OnTouchEvent(e);
 
     public override bool Update()
     {

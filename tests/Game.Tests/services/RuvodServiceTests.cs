@@ -109,7 +109,12 @@ public class RuvodServiceTests
     public void ANewVersionEndsTheProgramOnlyIfItsPageOpens(bool opens)
     {
         using var game = new OnlineGame();
-        game.Machine.Device.Opening = _ => opens;
+        string page = "";
+        game.Machine.Device.Opening = link =>
+        {
+            page = link;
+            return opens;
+        };
         game.Server.Add("login.php", "", Replies.Ok($"300\n{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}\n3001\n4001\n30\n0\n"));
         game.Data.LoadSystem();
         MyFriend.GetInstance().SetFriendName("Mina");
@@ -119,5 +124,20 @@ public class RuvodServiceTests
         game.Press(KeyCode.Return);
         if (opens) game.Until(() => FormManager.GetInstance().GetFormsNum() == 0);
         else game.Until(Service.IsStart);
+        Assert.StartsWith(Config.GetStorePage("brenquist"), page);
+    }
+
+    [Fact]
+    public void TheBonusForNewFriendsIsOfferedAtTheStoreOnly()
+    {
+        using var game = new OnlineGame();
+        game.StartService();
+        game.Program.LoadTables();
+        game.Program.Frames(3);
+        Assert.NotEmpty(MyFriend.GetInstance().newFriendList_);
+        Assert.False(game.Top is FriendForm);
+        game.Data.NewGame(0, "Lumo");
+        FormManager.GetInstance().ChangeCurrentForm(game.Data.frmTest_);
+        game.Until(() => game.Top is FriendForm { type_: FriendForm.TYPE_NEW_FRIEND_BONUS1 });
     }
 }

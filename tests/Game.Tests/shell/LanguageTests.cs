@@ -32,6 +32,7 @@ public sealed class LanguageTests
         FormManager.GetInstance().Push(new LanguageForm());
         game.Frames(6);
         Assert.Equal((file, "fr", 5), (Language.langPackFile_, Language.GetLanguageCode(), game.Asked.Count));
+        Assert.Equal(file + "?", game.Asked[4].Text);    // the name that led nowhere, to be mended
         File.Delete(file);
 
         FormManager.GetInstance().Push(new LanguageForm());

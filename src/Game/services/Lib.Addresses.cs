@@ -21,8 +21,8 @@ public static partial class Lib
         return Http.Connect($"{host_}{platform}/gm{Config.PID}/cgi/{cgi}", null, check: false);
     }
 
-    /// <summary>The page of another program in the shop, which learns who sent the player.</summary>
-    public static void OpenGooglePlayBrowser(string destPackageName, string srcPackageName, string referrerName) =>
+    /// <summary>The page of a program in the shop, which learns who sent the player. False: it didn't open.</summary>
+    public static bool OpenGooglePlayBrowser(string destPackageName, string srcPackageName, string referrerName) =>
         Canvas.OpenBrowser($"market://details?id={destPackageName}&referrer=utm_source%3Dappli%26utm_medium%3Dhouse_ad%26utm_content%3D"
             + $"{srcPackageName[(srcPackageName.LastIndexOf('.') + 1)..]}_{referrerName}%26utm_campaign%3Dbanner");
 }
