@@ -190,8 +190,8 @@ public partial class FriendForm
             Touch(g, Tv(GameView.VALUE_SELECT, i), x, y, 196, 32, 5, 5, 0, 0);
         }
         int footer = GetBoxFooterY(box.Bottom);
-        Command(g, "フレンドについて", 70, footer, Footer, -2, 0, 0, 0, 0);
-        Command(g, "友達に知らせよう", 170, footer, Footer + 1, -2, 0, 0, 0, 0);
+        Command(g, "フレンドについて", 65, footer, Footer, -2, 0, 0, 0, 0);
+        Command(g, "友達に知らせよう", 174, footer, Footer + 1, -2, 0, 0, 0, 0);
     }
 
     void DrawDialog(Graphics g)

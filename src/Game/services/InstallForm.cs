@@ -33,7 +33,7 @@ public class InstallForm(int type = InstallForm.TYPE_INSTALL_BONUS, string arg =
     public override bool Init()
     {
         base.Init();
-        SetSoftLabel("", "", null, null);
+        SetSoftLabel(null, null, null, null);    // the keys would lie over the sign of loading
         return true;
     }
 

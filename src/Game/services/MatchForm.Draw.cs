@@ -33,8 +33,8 @@ public partial class MatchForm
         DrawWindow(g, 226, 220, RuvodText.LT("全国のデパート"), 8, 24, 21, 0);
         g.DrawString(RuvodText.LT("訪問するデパートを選びましょう"), 120, 34, TopCenter, Heading);
         for (int row = 0; row < USER_MAX; row++) DrawStore(g, row, top + row * step);
-        DrawChoice(g, "リストを更新", 75, commands, SearchAgain);
-        DrawChoice(g, "ランキング", 165, commands, OpenRanking);
+        DrawChoice(g, "リストを更新", 70, commands, SearchAgain);
+        DrawChoice(g, "ランキング", 170, commands, OpenRanking);
     }
 
     void DrawStore(Graphics g, int row, int y)
@@ -53,9 +53,12 @@ public partial class MatchForm
         GameView.AddTouch(g, GameView.ID_DLGSEL, left, y, width, height, GameView.VALUE_SELECT | row);
     }
 
+    public int[] DrawCommand(Graphics g, string text, int x, int y, int anchor, bool active, int margin, bool cursor) =>
+        apdat_.DrawCommand(g, text, x, y, anchor, active, margin, cursor, this, loopCounter_);
+
     void DrawChoice(Graphics g, string text, int x, int y, int command)
     {
-        int[] area = apdat_.DrawCommand(g, RuvodText.LT(text), x, y, TopCenter, select_ == USER_MAX && command_ == command, 5, true, this, loopCounter_);
+        int[] area = DrawCommand(g, RuvodText.LT(text), x, y, TopCenter, select_ == USER_MAX && command_ == command, 5, true);
         GameView.AddTouch(g, GameView.ID_DLGSEL, area[0], area[1], area[2], area[3], GameView.VALUE_SELMENU | command,
             TouchOption.Create().ExtendValues(GameView.VALUE_SELECT | USER_MAX));
     }

@@ -5,7 +5,6 @@ public partial class MigrationForm
 {
     const int Width = 223, Height = 249;
     const int LastRowY = 223, RowHeight = 21;
-    const int CornerKeys = 50;
     const int DotDraws = 20, Dots = 4, HandFrames = 10, HandLayer = 1;
 
     static readonly int OuterLine = Graphics.GetColorOfRGB(205, 205, 205), InnerLine = Graphics.GetColorOfRGB(133, 133, 133),
@@ -21,11 +20,12 @@ public partial class MigrationForm
         if (!Active()) return;
         if (worker_.State == Worker.THSTATE_RUN) DrawLoading(g, view_.GetGameWidth(), view_.GetGameHeight());
         if (worker_.State != Worker.THSTATE_NONE || order_ != NoOrder) return;
-        int[] corner = GetAnchorPos(Width, Height);
+        int height = Math.Min(Height, view_.GetGameHeight());    // a wide view has room for all but the lower edge
+        int[] corner = GetAnchorPos(Width, height);
         g.PushOrigin(corner[0], corner[1], false);
         try
         {
-            DrawMenu(g);
+            DrawMenu(g, height);
         }
         finally
         {
@@ -47,22 +47,20 @@ public partial class MigrationForm
         return ancPos_;
     }
 
-    /// <summary>At the lower right; a wide view has keys in its corners, and it stands above them.</summary>
     void DrawLoading(Graphics g, int width, int height)
     {
-        int bottom = height - (pad_.mode_ == GamePad.MODE_OVERLAP ? CornerKeys : 8);
         string text = RuvodText.LT("読込中");
         g.PushOrigin(0, 0, false);
         g.PushFont(10);
         int left = width - Math.Max(48, g.StringWidth(text + "...") + 4);
-        g.DrawString(text + new string('.', draw_ / DotDraws % Dots), left, bottom, Graphics.ANCHOR_BOTTOM, LoadingInk);
+        g.DrawString(text + new string('.', draw_ / DotDraws % Dots), left, height - 8, Graphics.ANCHOR_BOTTOM, LoadingInk);
         g.PopFont();
         g.PopOrigin();
     }
 
-    void DrawMenu(Graphics g)
+    void DrawMenu(Graphics g, int height)
     {
-        Boxes.FillRect3(g, 0, 0, Width, Height, OuterLine, InnerLine, Graphics.WHITE);
+        Boxes.FillRect3(g, 0, 0, Width, height, OuterLine, InnerLine, Graphics.WHITE);
         Boxes.FillRect(g, 2, 2, Width - 4, 17, TitleBand);
         g.DrawString2(LT("<co=60,100,200>◆ ゲームデータの移行方法 ◆</co>"), Width / 2, 5, Graphics.ANCHOR_CENTER);
 

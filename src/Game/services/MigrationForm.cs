@@ -1,5 +1,6 @@
 using ruvod.vavoz.panel;
 using system.migration;
+using system.migration.ui;
 
 namespace system.form;
 
@@ -44,6 +45,8 @@ public partial class MigrationForm : MyFormBase
 
     /// <summary>Did a game that came restart the program?</summary>
     public static bool migrationReboot_ { get; private set; }
+    public static bool GetMigrationReboot() => migrationReboot_;
+    public static bool IsMigrationStart() => Migration.IsMigrationStarted();
 
     public override string ToString() => "MigrationForm:0";
 
@@ -60,7 +63,7 @@ public partial class MigrationForm : MyFormBase
 
     void Begin(int order, string code = "")
     {
-        SetSoftLabel("", "", null, null);
+        SetSoftLabel(null, null, null, null);    // the keys would lie over the sign of loading
         worker_.Start(order, () => outcome_ = Run(order, code));
     }
 

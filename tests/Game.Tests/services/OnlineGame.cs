@@ -59,7 +59,7 @@ sealed class OnlineGame : IDisposable
         var time = System.Diagnostics.Stopwatch.StartNew();
         for (int i = 0; !condition(); i++)
         {
-            Assert.True(i < frames || time.Elapsed.TotalSeconds < seconds, $"waited in vain at {Top}");
+            Assert.True(i < frames || time.Elapsed.TotalSeconds < seconds, $"waited in vain at {Top}; asked last: {Server.Log.LastOrDefault()}; on the screen: {string.Join(" | ", Machine.Shown.Describe().Select(drawn => drawn.Text).OfType<string>())}");
             program.Frames(1);
             Thread.Sleep(1);
         }
