@@ -55,6 +55,6 @@ hint() {
 build() {
     local log
     log=$(dotnet build "$1" -c Release -v q -nologo -clp:NoSummary </dev/null 2>&1) && return 0
-    echo "$log" | grep -E 'error' | sort -u >&2
+    { echo "$log" | grep 'error' | sort -u || echo "$log" | head -5; } >&2    # the SDK itself may fail, without that word
     return 1
 }
