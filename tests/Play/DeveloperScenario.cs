@@ -31,6 +31,9 @@ static class DeveloperScenario
         play.Wheel(3);
         play.Frames(20);
         play.Picture("developer-map-near");
+        play.Press(KeyCode.Alpha1);
+        play.Frames(20);
+        play.Picture("developer-texts");
         DeveloperPad.Try(play);
         AYear(play);
     });
