@@ -45,6 +45,7 @@ public sealed class PackedDataTests : IClassFixture<PackedData>
         Assert.Null(reader.GetData("other.txt"));
     }
 
+    /// <summary>Code knows pictures by their numbers: new ones may follow, none may vanish.</summary>
     [Theory]
     [InlineData("load.dat", 2, 1)]
     [InlineData("common.dat", 286, 5)]
@@ -58,8 +59,8 @@ public sealed class PackedDataTests : IClassFixture<PackedData>
     public void AResourceSetHasItsPicturesAndSheets(string file, int pictures, int sheets)
     {
         var archive = new JarInflater(AssetReader.GetData(file)!);
-        Assert.Equal(pictures, Numbers("img.inf").Max() + 1);
-        Assert.Equal(sheets, Numbers("seb.inf").DefaultIfEmpty(-1).Max() + 1);
+        Assert.InRange(Numbers("img.inf").Max() + 1, pictures, int.MaxValue);
+        Assert.InRange(Numbers("seb.inf").DefaultIfEmpty(-1).Max() + 1, sheets, int.MaxValue);
 
         IEnumerable<int> Numbers(string list)
         {
@@ -73,6 +74,7 @@ public sealed class PackedDataTests : IClassFixture<PackedData>
         }
     }
 
+    /// <summary>Saved games know rows by their places: new ones may follow, none may vanish.</summary>
     [Theory]
     [InlineData("tenant.txt", 86, 58)]
     [InlineData("service.txt", 40, 15)]
@@ -89,7 +91,7 @@ public sealed class PackedDataTests : IClassFixture<PackedData>
         foreach (string name in new[] { file, "English.lproj/" + file })
         {
             string[] lines = Encoding.UTF8.GetString(archive.GetData(name)!).Split('\n');
-            Assert.Equal(rows, lines.Length);
+            Assert.InRange(lines.Length, rows, int.MaxValue);
             Assert.All(lines, line => Assert.Equal(cells, line.Split('\t').Length));
         }
     }
