@@ -68,5 +68,5 @@ public static class AssetReader
 
     /// <summary>A file that lies in a folder of its own to replace an archive's entry.</summary>
     public static byte[]? GetCustomResource(string customFolder, string file) =>
-        Find(customFolder + "/", file) is { } path ? Machine.Current.Assets.Read(path) : null;
+        Find(customFolder.Replace('\\', '/') + "/", file) is { } path ? Machine.Current.Assets.Read(path) : null;
 }

@@ -53,11 +53,12 @@ public class ByteListOutputStream : OutputStream
     /// <summary>A piece, into the start of a buffer if there is one. Whoever asks beyond the end gets what the blocks hold there.</summary>
     public byte[] ToByteArray(int index, int length, byte[]? dst)
     {
+        var blocks = Blocks;
         dst ??= new byte[length];
-        for (int done = 0; done < length && index / BUFFER_SIZE < Blocks.Count;)
+        for (int done = 0; done < length && index / BUFFER_SIZE < blocks.Count;)
         {
             int start = index % BUFFER_SIZE, step = Math.Min(BUFFER_SIZE - start, length - done);
-            Array.Copy(Blocks[index / BUFFER_SIZE], start, dst, done, step);
+            Array.Copy(blocks[index / BUFFER_SIZE], start, dst, done, step);
             index += step;
             done += step;
         }

@@ -17,6 +17,7 @@ public class BitStreamTests
         Assert.Equal([5], stream.ToByteArray());
         stream.Close();
         Assert.Throws<ObjectDisposedException>(() => stream.Write(1));
+        Assert.Throws<ObjectDisposedException>(() => stream.ToByteArray());
     }
 
     [Fact]
