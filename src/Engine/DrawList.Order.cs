@@ -105,6 +105,17 @@ public sealed partial class DrawList
         }
     }
 
+    /// <summary>Moves what was drawn since the section began, except texts.</summary>
+    public void MoveSection(in Matrix4x4 transform)
+    {
+        foreach (ref var command in commands.AsSpan(sectionStart, commandCount - sectionStart))
+        {
+            if (command.Kind == CommandKind.Text) continue;
+            foreach (ref var vertex in vertices.AsSpan(command.Start, command.Count)) (vertex.X, vertex.Y) = Moved(vertex.X, vertex.Y, transform);
+            Move(ref command, transform);
+        }
+    }
+
     int AddVertices(ReadOnlySpan<Vertex> added, bool moves, in Matrix4x4 transform)
     {
         while (vertexCount + added.Length > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);

@@ -89,6 +89,17 @@ public sealed partial class DrawList
 
     public bool IsEmpty => commandCount == 0;
 
+    /// <summary>A picture that it shows was disposed: played again, the list would lack it.</summary>
+    public bool IsBroken
+    {
+        get
+        {
+            foreach (ref readonly Command command in Commands)
+                if (command is { Count: > 0, Texture.Disposed: true }) return true;
+            return false;
+        }
+    }
+
     /// <summary>It was played for the first time: from now on its pictures may change.</summary>
     internal void LetGo()
     {

@@ -48,10 +48,23 @@ static partial class DrawingKitScenario
             g.SetFigureClipEnd();
             g.FillRect(0, 0, 40, 80, Graphics.RED);
             g.FillRect(40, 0, 40, 80, Graphics.BLUE);
+            g.PushClipEnable(false);
+            g.FillRect(2, 2, 6, 6, Graphics.LIME);
+            g.PopClipEnable();
             g.ClearFigureClip();
             g.PopClipEnable();
-            g.FillRect(2, 2, 6, 6, Graphics.LIME);
-        }, (20, 40, Red), (60, 40, Blue), (17, 17, White), (62, 62, White), (5, 5, Lime)),
+            g.FillRect(72, 2, 6, 6, Graphics.LIME);
+        }, (20, 40, Red), (60, 40, Blue), (17, 17, White), (62, 62, White), (5, 5, Lime), (75, 5, Lime)),
+
+        new("a section that nothing clips", g =>
+        {
+            using var picture = Plain(Graphics.RED, 40, 40);
+            g.PushClip(10, 10, 20, 20);
+            g.BeginGLRender(false);
+            g.DrawImage(picture, 20, 20);
+            g.EndGLRender(false);
+            g.PopClip();
+        }, (25, 25, Red), (50, 50, Red), (15, 15, White)),
 
         new("a circle as mask", g =>
         {

@@ -18,6 +18,10 @@ public sealed partial class InterstitialAd
             if (counting) DrawCountDown(g, ratio);
             else DrawFetching(g, ratio);
         }
+        catch (Exception e)
+        {
+            Log.Info(e);    // the game's picture is whole without it
+        }
         finally
         {
             g.PopFont();

@@ -5,7 +5,7 @@ public abstract partial class IApplication
 {
     public const int GUI_MODE_NONE = 0, GUI_MODE_INPUT = 1, GUI_MODE_DIALOG = 2;
 
-    const int Accepted = 1, Cancelled = 2;
+    internal const int Accepted = 1, Cancelled = 2;
 
     TextEntry? entry_;
     Question? question_;

@@ -12,7 +12,7 @@ public static partial class Dovezudu
 
     const int IMG_TOUCH_EFFECT = 25, TouchEffectSize = 80;
     const int ConnectingStepMs = 100, ConnectingPauseMs = 10_000, ConnectingStepAngle = 30;
-    const int NewFrames = 16;
+    const int NewFrames = 16, IdleFrames = 40;
 
     static ResourceManager? resource_;
     static long lastConnectingTime_;
@@ -69,6 +69,7 @@ public static partial class Dovezudu
     {
         var loaded = new ResourceManager();
         loaded.Load(typeof(Dovezudu).Assembly, "dovezudu");
+        foreach (var image in loaded.img) image?.SetExpiration(true, IdleFrames);
         resource = loaded;
     }
 

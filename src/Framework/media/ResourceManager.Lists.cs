@@ -22,7 +22,7 @@ public partial class ResourceManager
         loadNum_ += list_[type].Length;
     }
 
-    /// <summary>The list of a language may leave out what is the same in all of them.</summary>
+    /// <summary>The list of a language may leave out what is the same in all of them, and leave lines empty for it.</summary>
     static string[] ReadList(JarInflater jar, string file)
     {
         if (file == "" || StringUtil.LoadStringArray(jar, file) is not { } lines) return [];
@@ -30,9 +30,9 @@ public partial class ResourceManager
         Language.UseResourceLanguage = false;
         try
         {
-            var known = Numbered(lines).Where(line => line.Text != "").Select(line => line.Number).ToHashSet();
-            var missing = Numbered(StringUtil.LoadStringArray(jar, file) ?? []).Where(line => line.Text != "" && !known.Contains(line.Number));
-            return [.. lines, .. missing.Select(line => $"{line.Number}\t{line.Text}")];
+            var own = Numbered(lines).Where(line => line.Text != "").ToArray();
+            var missing = Numbered(StringUtil.LoadStringArray(jar, file) ?? []).Where(line => line.Text != "").ExceptBy(own.Select(line => line.Number), line => line.Number);
+            return [.. own.Concat(missing).Select(line => $"{line.Number}\t{line.Text}")];
         }
         catch (FormatException e)
         {

@@ -92,9 +92,14 @@ public static class AnalyticsTracker
     public static string MakeClientId() => Guid.NewGuid().ToString();
     public static string Encode(string text) => Uri.EscapeDataString(text);
 
+    /// <summary>On the UI thread as a whole: else an older state might be written after a newer one.</summary>
     public static void Save()
     {
-        if (queue_ is not { } queue) return;
+        if (queue_ is { } queue) Machine.Current.Ui.Run(() => Write(queue), wait: true);
+    }
+
+    static void Write(Queue queue)
+    {
         try
         {
             string stored;

@@ -52,6 +52,7 @@ public static partial class RuvodPlugin
     public static void SetNotificationBackground(bool enable) { }
     public static bool HasPermission(string? permissionName) => true;
     public static bool CheckPermissionConfirmAfter(string? permissionName) => false;
+    public static void RequestPermission(string permissionName, bool changeReboot) => App.RequestPermission(permissionName, null, changeReboot, null);
 
     // Other programs, and what this one was started with.
     public static bool IsInstalledApplication(string packageName) => false;

@@ -67,6 +67,9 @@ public class Font
         usedSize_ = (usePreset && size < HEIGHT.Length ? HEIGHT[size] : size) * fontScale_ / 100;
     }
 
+    /// <summary>So many pixels, whatever the scale of the language's pack.</summary>
+    internal void SetHeight(int pixels) => (size_, usePreset_, usedSize_) = (pixels, false, pixels);
+
     /// <summary>As large as without the scale of the language's pack.</summary>
     internal void RemoveScale()
     {

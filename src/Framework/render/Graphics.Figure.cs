@@ -34,7 +34,7 @@ public partial class Graphics
 
     void ResetFigure()
     {
-        list_.BeginSection();
+        BeginSection();
         list_.Mask = MaskUse.Reset;
         list_.ClearClip();
         list_.Quad(null);
@@ -49,7 +49,7 @@ public partial class Graphics
     public void SetFigureClipEnd()
     {
         if (!CheckClip()) return;
-        list_.BeginSection();
+        BeginSection();
         figure_ = MaskUse.Obey;
     }
 

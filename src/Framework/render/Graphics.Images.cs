@@ -135,6 +135,7 @@ public partial class Graphics
         if (right <= left || bottom <= top) return;
         image.Stamp((right - left) * (bottom - top));
         if (isRetained_) Layer.Use(image);
+        else offscreen_?.Use(image);
         (left, top, right, bottom) = (left + place.X, top + place.Y, right + place.X, bottom + place.Y);
         float u0 = (left + EdgeInset) / texture.Width, u1 = (right - EdgeInset) / texture.Width;
         float v0 = (top + EdgeInset) / texture.Height, v1 = (bottom - EdgeInset) / texture.Height;
@@ -143,7 +144,7 @@ public partial class Graphics
         if (blendMode_ == BLEND_GRAYSCALE) texture = image.GetGrayTexture() ?? texture;
         Rgba mix = blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
         bool plain = passes_ == 1 && pass1_ == new RenderPass(BlendState.Over, 255, 255) && blendMode_ is BLEND_NONE or BLEND_GRAYSCALE;
-        ApplyClip(plain && localMatrixStack_.Count == 0);
+        ApplyClip(plain && localMatrixStack_.Count == 0 && !IsGLRender());
         float near = -Growth, farX = width + Growth, farY = height + Growth;
         var (x0, y0) = Map(dx, dy, near, near);
         for (int i = 0; i < passes_; i++)

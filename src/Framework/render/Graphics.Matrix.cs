@@ -21,7 +21,7 @@ public partial class Graphics
     /// <summary>The way to the target isn't only a scale and an offset.</summary>
     bool worldIsSet_;
 
-    bool IsUpright => localMatrixStack_.Count == 0 && !worldIsSet_ && glMatrix_ == null;
+    bool IsUpright => localMatrixStack_.Count == 0 && !worldIsSet_;
 
     void ResetMatrices()
     {
@@ -204,9 +204,7 @@ public partial class Graphics
         (px, py) = (px + x, py + y);
         for (int i = inner - 1; i >= 0; i--) localMatrixStack_[i].MapPoints(ref px, ref py);
         worldMatrix_.MapPoints(ref px, ref py);
-        if (glMatrix_ is not { } section) return (px, py);
-        (px, py) = DrawList.Moved(px, py - height_, section);
-        return (px, py + height_);
+        return (px, py);
     }
 
     /// <summary>Only two corners are taken along: under a rotation the result is what lies between them.</summary>

@@ -40,7 +40,7 @@ public partial class Graphics
         try
         {
             if (PeekAutoTextLayout() && text.Contains('<')) LayoutAround(places, text, x, y, color, anchor);
-            else DrawAround(places, text, x, y, color, anchor);
+            else DrawAround(places, Language.UnicodeToChanakya(text), x, y, color, anchor);
         }
         finally
         {

@@ -16,8 +16,8 @@ public partial class Graphics
     {
         if (!isGUI_) return;
         sections_++;
-        glMatrix_ = null;
         BeginSection();
+        glMatrix_ = null;
         PushClipEnable(clipEnable);
     }
 
@@ -28,13 +28,14 @@ public partial class Graphics
         PopClipEnable();
         sections_ = force ? 0 : sections_ - 1;
         if (sections_ > 0) return;
-        glMatrix_ = null;
         BeginSection();
+        glMatrix_ = null;
     }
 
-    /// <summary>What follows lies over everything so far.</summary>
+    /// <summary>What follows lies over everything so far, which now moves as it was told.</summary>
     void BeginSection()
     {
+        if (glMatrix_ is { } matrix) list_.MoveSection(matrix);
         list_.BeginSection();
         UpdateOrder();
     }
@@ -44,14 +45,16 @@ public partial class Graphics
         if (IsGLRender()) BeginSection();
     }
 
-    /// <summary>Moves what follows in this section, after everything else; y runs upwards from the target's lower edge.</summary>
-    public void SetGLMatrix(Matrix4x4 matrix) => glMatrix_ = IsGLRender() && !matrix.IsIdentity ? matrix : null;
+    /// <summary>Moves the whole section when it ends, whatever was drawn before; y runs upwards from the target's lower edge.</summary>
+    public void SetGLMatrix(Matrix4x4 matrix) => glMatrix_ = IsGLRender() && !matrix.IsIdentity
+        ? Matrix4x4.CreateTranslation(0, height_, 0) * matrix * Matrix4x4.CreateTranslation(0, -height_, 0)
+        : null;
 
     /// <summary>Clears the whole target, whatever clip or matrix is in force.</summary>
     /// <param name="color">0xAARRGGBB; −1 is black.</param>
     public void GLClear(bool clearDepth, bool clearColor, bool clearStencil, int color)
     {
-        if (clearDepth || clearColor) list_.BeginSection();
+        if (clearDepth || clearColor) BeginSection();
         if (clearStencil) ResetFigure();
         if (!clearColor) return;
         (list_.Blend, list_.Mask) = (BlendState.Copy, MaskUse.None);

@@ -122,10 +122,11 @@ public partial class Graphics
         if (clipEnableStack_.TryPop(out bool saved)) clipEnable_ = saved;
     }
 
-    /// <summary>On the screen, plain pictures and texts are clipped even while the switch is off. A figure stands in for the rectangle.</summary>
+    /// <summary>A figure stands in for the rectangle. While the switch is off, neither cuts anything, but for plain things on the screen.</summary>
+    /// <param name="plain">A text, or outside of sections a picture as it is.</param>
     void ApplyClip(bool plain)
     {
-        (list_.Order, list_.Mask) = (order_, figure_);
+        (list_.Order, list_.Mask) = (order_, figure_ == MaskUse.Obey && !clipEnable_ ? MaskUse.None : figure_);
         if (figure_ != MaskUse.None) list_.ClearClip();
         else if (clipEnable_ || (plain && isGUI_)) list_.SetClip(clipLeft_, clipTop_, clipRight_ - clipLeft_, clipBottom_ - clipTop_);
         else list_.ClearClip();

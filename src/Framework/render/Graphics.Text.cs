@@ -212,7 +212,7 @@ public partial class Graphics
         var font = new Font(font_);
         float density = (float)width_ / picture.Width;
         var (px, py, scale) = MapLine(x, y, 0, 0, font.GetHeight());
-        if (scale != density) font.SetSize((int)(scale / density * font.GetHeight() + 0.001f), false);
+        if (scale != density) font.SetHeight((int)(scale / density * font.GetHeight() + 0.001f));
         Tasks.Texts.Add(new(text, px / density, py / density, anchor, color_, font));
     }
 

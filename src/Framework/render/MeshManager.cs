@@ -52,8 +52,7 @@ public class MeshManager
 
     internal void Use(Image image) => images_.Add(image);
 
-    /// <summary>A picture that it shows was disposed.</summary>
-    public bool CheckBrokenMesh() => images_.Any(image => image.IsDisposed);
+    public bool CheckBrokenMesh() => List.IsBroken;
 
     /// <summary>None of its pictures goes for want of use.</summary>
     internal void StampImages()

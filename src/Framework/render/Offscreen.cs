@@ -24,6 +24,9 @@ public partial class Offscreen : IDisposable
     /// <summary>What the painter draws, and what it drew last.</summary>
     DrawList list_ = new(), lastList_ = new();
 
+    /// <summary>The pictures in them.</summary>
+    List<Image> images_ = [], lastImages_ = [];
+
     Graphics? graphics_;
     int useDensity_;
     bool isDisposed_;
@@ -61,13 +64,14 @@ public partial class Offscreen : IDisposable
 
     /// <param name="staticRender">Paints what is kept from frame to frame and shown together with the rest; null for nothing.</param>
     /// <param name="order">Targets with a lower one are painted first.</param>
-    public static Offscreen CreateOffscreen(RenderMethod? dynamicRender, RenderMethod? staticRender, GetLayoutMethod layout, int order, int density)
-    {
-        var target = new Offscreen(dynamicRender, staticRender, layout, order, density);
-        int index = offscreenList_.FindIndex(other => other.order_ > order);
-        offscreenList_.Insert(index < 0 ? offscreenList_.Count : index, target);
-        return target;
-    }
+    public static Offscreen CreateOffscreen(RenderMethod? dynamicRender, RenderMethod? staticRender, GetLayoutMethod layout, int order, int density) =>
+        Machine.Current.Ui.Run(() =>
+        {
+            var target = new Offscreen(dynamicRender, staticRender, layout, order, density);
+            int index = offscreenList_.FindIndex(other => other.order_ > order);
+            offscreenList_.Insert(index < 0 ? offscreenList_.Count : index, target);
+            return target;
+        });
 
     /// <summary>Sides are powers of two, so that a window that grows bit by bit doesn't make a new target each time.</summary>
     Image UpdateLayout()
@@ -111,6 +115,11 @@ public partial class Offscreen : IDisposable
     /// <summary>Paints at once. A painter's exception is logged; other pictures and the screen are painted all the same.</summary>
     public void Render()
     {
+        if (!Machine.Current.Ui.IsHere)
+        {
+            Machine.Current.Ui.Run(Render, wait: true);
+            return;
+        }
         if (isDisposed_) return;
         using var sample = Profiler.Sample("Offscreen");
         var screen = Graphics.GetCurrent();
@@ -137,6 +146,7 @@ public partial class Offscreen : IDisposable
     bool Paint(RenderMethod? render, bool isInner)
     {
         list_.Clear();
+        images_.Clear();
         graphics_!.Begin(list_, Width, Height, isInner);
         graphics_.Scale(useDensity_ * 100);
         Image.BeginTasks();
@@ -151,8 +161,21 @@ public partial class Offscreen : IDisposable
             Image.EndTasks(painted);
             if (painted && !dynamicTransform_.IsIdentity) Image.MoveTasks(dynamicTransform_, useDensity_);
         }
-        if (painted) (list_, lastList_) = (lastList_, list_);
+        if (painted) (list_, lastList_, images_, lastImages_) = (lastList_, list_, lastImages_, images_);
+        else KeepLast();
         return painted;
+    }
+
+    /// <summary>Layers may change below the last drawing, which is then played again.</summary>
+    void KeepLast()
+    {
+        foreach (var image in lastImages_) image.Stamp();
+        IsEmpty = lastList_.IsBroken;
+    }
+
+    internal void Use(Image image)
+    {
+        if (images_.Count == 0 || images_[^1] != image) images_.Add(image);
     }
 
     /// <summary>The next picture begins with nothing but this colour. Painters call it, too: it lies below all that they draw.</summary>
@@ -162,6 +185,12 @@ public partial class Offscreen : IDisposable
 
     public void Dispose()
     {
+        GC.SuppressFinalize(this);
+        Machine.Current.Ui.Run(End, wait: true);
+    }
+
+    void End()
+    {
         isDisposed_ = true;
         offscreenList_.Remove(this);
         list_.Clear();
@@ -169,7 +198,6 @@ public partial class Offscreen : IDisposable
         DisposeLayers();
         DisposeBlur();
         Image.Dispose();
-        GC.SuppressFinalize(this);
     }
 
     public static void DisposeAll()

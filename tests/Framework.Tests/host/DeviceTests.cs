@@ -32,11 +32,15 @@ public class DeviceTests
     }
 
     /// <summary>The layout below a text field must not jump while somebody types.</summary>
-    [Fact]
-    public void TheScreenKeepsItsSizeWhileTheGameWaitsForAText()
+    /// <param name="own">The host's own panel takes the place of the device's.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheScreenKeepsItsSizeWhileTheGameWaitsForAText(bool own)
     {
         using var program = new Program().Begin();
         program.Answer = null;
+        Config.GUI_INPUTPANEL = own;
         RuvodPlugin.StartFepPanel("", "old", 0, "yes", "no", 14);
         program.Machine.Input.Send(InputKind.Resize, x: 480, y: 800);
         program.Frames(1);
@@ -47,6 +51,7 @@ public class DeviceTests
         Assert.True(RuvodPlugin.IsFepPanelFinish());
         Assert.Equal(new string?[] { "old", "old" }, RuvodPlugin.GetFepPanelResult());
         Assert.Equal(480, RuvodPlugin.GetWidth());
+        Config.GUI_INPUTPANEL = false;
     }
 
     [Fact]

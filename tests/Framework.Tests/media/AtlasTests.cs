@@ -131,8 +131,11 @@ public sealed class AtlasTests : IDisposable
 
         atlases.LoadImageAtlas(1, Image.Load(png)!, hint, null);
         using var header = new Texture(20, 10);
-        var stored = atlases.LoadImageFromAtlas("ui/btn.png", header.EncodePng())!;
-        Assert.Equal((20, Color(20, 10)), (stored.Width, stored.GetARGBPixel(19, 9)));
+        for (int i = 0; i < 2; i++)    // a set may be loaded again
+        {
+            using var stored = atlases.LoadImageFromAtlas("ui/btn.png", header.EncodePng())!;
+            Assert.Equal((20, Color(20, 10)), (stored.Width, stored.GetARGBPixel(19, 9)));
+        }
         Assert.Null(atlases.LoadImageFromAtlas("other.png", header.EncodePng()));
 
         atlas.SetHint("damaged");

@@ -4,7 +4,7 @@ namespace Brenquist.Framework.Tests.media;
 
 public sealed class ResourceSetTests : IDisposable
 {
-    readonly host.Program program = new host.Program().Begin();
+    readonly host.Program program = new host.Program("ja-JP", null, ("language_pack_template_en.txt", "0,talk,0-2,Good morning"u8.ToArray())).Begin();
     readonly ResourceManager set = new();
 
     public void Dispose()
@@ -35,6 +35,16 @@ public sealed class ResourceSetTests : IDisposable
         Assert.Equal(expected, string.Join(' ', set.img.Select(image => image?.Name[..1] ?? "-")));
         Assert.Equal(100, set.GetProgLevel());
         Assert.Equal(["y", "", "x"], set.list_[ResourceManager.RES_GROUP]);
+    }
+
+    /// <summary>A line that a language leaves empty is the usual one, and the next ones keep their numbers.</summary>
+    [Fact]
+    public void ALanguageHasItsOwnList()
+    {
+        Assert.True(Language.SetLanguagePack("/home/pack.csv", "@title,x\n@language,fr\n\n#0,x"u8.ToArray()));
+        set.Load(Archives.Make(("img.inf", "b.png\nc.png\nb.png\nc.png"u8.ToArray()), ("fr/img.inf", "a.png\n\na.png"u8.ToArray()),
+            ("a.png", Picture(1)), ("b.png", Picture(2)), ("c.png", Picture(3))));
+        Assert.Equal([1, 3, 1, 3], set.img.Select(image => image!.Width));
     }
 
     [Fact]

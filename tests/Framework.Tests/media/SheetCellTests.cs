@@ -44,6 +44,8 @@ public sealed class SheetCellTests : IDisposable
         Assert.Same(second, sheet.GetSprite(5, 0));    // the one that nobody asked for longest
         Assert.Equal((2, 10), (first[Seb.SP_TRANS_X], second[Seb.SP_TRANS_X]));
         Assert.Null(sheet.GetSprite(11, 0));
+        sheet.SetCacheSize(2);
+        Assert.Null(sheet.GetSprite(-1, 0));
         sheet.Reverse(true, false);
         Assert.Equal(-12, sheet.GetSprite(1, 0)![Seb.SP_TRANS_X]);
     }

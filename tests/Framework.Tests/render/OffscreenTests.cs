@@ -67,13 +67,20 @@ public sealed class OffscreenTests : IDisposable
         });
     }
 
-    /// <summary>A picture in a layer counts as used as long as the layer is kept; when it is gone all the same, layers are painted anew.</summary>
+    /// <summary>Pictures in layers and in the painter's last drawing count as used as long as these are kept; when one is gone all the same, they are painted anew.</summary>
     [Fact]
-    public void LayersKeepTheirPictures()
+    public void WhatIsKeptKeepsItsPictures()
     {
-        var picture = Image.CreateImage(4, 4);
+        Image picture = Image.CreateImage(4, 4), own = Image.CreateImage(4, 4);
         picture.SetExpiration(true, 2);
-        Offscreen.CreateOffscreen((_, target) => target.IsEmpty, (g, _) =>
+        own.SetExpiration(true, 2);
+        Offscreen.CreateOffscreen((g, target) =>
+        {
+            if (!target.IsEmpty) return false;
+            painted.Add("own");
+            g.DrawImage(own, 0, 0);
+            return true;
+        }, (g, _) =>
         {
             painted.Add("kept");
             g.DrawImage(picture, 0, 0);
@@ -84,13 +91,19 @@ public sealed class OffscreenTests : IDisposable
             Config.checkCount_++;
             Image.UnuseExpirationImages();
         };
-        Expect("kept", () => program.Frames(9));
-        Assert.False(picture.IsDisposed);
-        Expect("kept", () =>
+        Expect("kept own", () => program.Frames(9));
+        Assert.False(picture.IsDisposed || own.IsDisposed);
+        Expect("kept own", () =>
         {
             picture.Dispose();
             picture = Image.CreateImage(4, 4);
             program.Frames(2);
+        });
+        Expect("own", () =>
+        {
+            own.Dispose();
+            own = Image.CreateImage(4, 4);
+            program.Frames(3);
         });
     }
 

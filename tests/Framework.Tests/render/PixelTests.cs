@@ -42,6 +42,15 @@ public sealed class PixelTests : IDisposable
     }
 
     [Fact]
+    public void BetweenPixelsTheyMix()
+    {
+        using var image = Image.CreateImage(2, 2);
+        image.SetARGBPixels(0, 0, 2, 2, [Graphics.BLACK, Graphics.RED, Graphics.BLUE, Graphics.WHITE], 0);
+        Assert.Equal([Graphics.RED, Graphics.BLUE, unchecked((int)0xFF7F0000), unchecked((int)0xFF7F3F7F)],
+            new[] { (1f, 0f), (0, 1), (0.5f, 0), (0.5f, 0.5f) }.Select(at => image.GetARGBPixelBilinear(at.Item1, at.Item2)));
+    }
+
+    [Fact]
     public void APictureWithoutAlphaStaysOpaque()
     {
         using var image = Image.CreateImage(2, 1);

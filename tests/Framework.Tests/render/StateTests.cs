@@ -79,6 +79,21 @@ public sealed class StateTests : IDisposable
         }
     }
 
+    /// <summary>All of it, whenever it was drawn, but its texts; and nothing outside.</summary>
+    [Fact]
+    public void ASectionMovesAsAWhole()
+    {
+        g.FillRect(1, 0, 1, 1);
+        g.BeginGLRender(true);
+        g.FillRect(2, 0, 1, 1);
+        g.SetGLMatrix(System.Numerics.Matrix4x4.CreateTranslation(10, -20, 0));
+        g.DrawString("a", 3, 0);
+        g.FillRect(4, 0, 1, 1);
+        g.EndGLRender(false);
+        g.FillRect(5, 0, 1, 1);
+        Assert.Equal([(1, 0), (12, 20), (3, 0), (14, 20), (5, 0)], list.Describe().Select(drawn => ((int)drawn.X, (int)drawn.Y)));
+    }
+
     [Fact]
     public void NeighboursMeetInOnePoint()
     {

@@ -8,6 +8,7 @@ public sealed class TextPlaceTests : IDisposable
 
     public void Dispose()
     {
+        Font.SetScale(100);
         Offscreen.DisposeAll();
         program.Dispose();
     }
@@ -25,11 +26,14 @@ public sealed class TextPlaceTests : IDisposable
         Assert.Equal((x, y, 20, 20), (drawn.X, drawn.Y, drawn.Width, drawn.Height));
     }
 
+    /// <param name="scale">Percent, as a language's pack may ask for.</param>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void APictureShowsItsTextsWhereTheScreenWould(int density)
+    [InlineData(1, 100)]
+    [InlineData(2, 100)]
+    [InlineData(2, 60)]
+    public void APictureShowsItsTextsWhereTheScreenWould(int density, int scale)
     {
+        Font.SetScale(scale);
         var target = Offscreen.CreateOffscreen((g, _) =>
         {
             Draw(g, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_BOTTOM);
@@ -39,7 +43,8 @@ public sealed class TextPlaceTests : IDisposable
         var screen = new Graphics(list, 200, 200);
         screen.DrawImage(target.Image, 100, 100);
         var drawn = Assert.Single(list.Describe(), drawn => drawn.Text != null);
-        Assert.Equal((100, 110, 20, 20), (drawn.X, drawn.Y, drawn.Width, drawn.Height));
+        int size = 20 * scale / 100;
+        Assert.Equal((120 - size, 130 - size, size, size), (drawn.X, drawn.Y, drawn.Width, drawn.Height));
 
         static void Layout(out int width, out int height, out Image.Format format, out Image.Filter filter) =>
             (width, height, format, filter) = (64, 64, Image.Format.Default, Image.Filter.Point);

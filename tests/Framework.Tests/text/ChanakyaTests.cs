@@ -59,4 +59,15 @@ public sealed class ChanakyaTests : IDisposable
         layout.SetText("<co=ff0000>कि</co>");
         Assert.Equal("ç·¤", Assert.Single(layout.textBlocks_).text_);
     }
+
+    [Fact]
+    public void SoDoOutlinesAndShadows()
+    {
+        Speak("hi");
+        var list = new DrawList();
+        var g = new Graphics(list, 100, 100);
+        g.DrawStringBold("कि", 0, 0, Graphics.RED);
+        g.DrawStringShadow("कि", 0, 0, Graphics.RED);
+        Assert.All(list.Describe(), drawn => Assert.Equal("ç·¤", drawn.Text));
+    }
 }

@@ -67,7 +67,9 @@ public sealed class PictureSets
 
     static string FileName(Sheet sheet) => $"{sheet.Number:00}-{sheet.Name}.seb";
 
-    static string Options(Picture picture) => picture.CountsAs is { } size ? $",{size.Width}x{size.Height}" : "";
+    /// <summary>The framework's pictures are let go when nobody draws them, and need their files to come back.</summary>
+    static string Options(Picture picture) =>
+        (picture.Set == Content.FrameworkBundle ? ",bin" : "") + (picture.CountsAs is { } size ? $",{size.Width}x{size.Height}" : "");
 
     /// <summary>A sheet's own picture shows when it is drawn without one of the program's.</summary>
     int HandedIn(Sheet sheet) => sheetEntries.FirstOrDefault(entry => (entry.Set, entry.Number) == (sheet.Set, sheet.Number))?.Picture ?? 0;

@@ -99,11 +99,11 @@ public partial class Image
     /// <summary>White while there is no texture.</summary>
     public Vector4 GetPixel(int x, int y) => Graphics.ArgbToColor(GetARGBPixel(x, y));
 
-    /// <summary>Between the pixels; their corners count, the left and the lower one.</summary>
+    /// <summary>A mixture of the four pixels around; at whole numbers the pixel itself.</summary>
     public Vector4 GetPixelBilinear(float x, float y)
     {
         if (Holder(out int fromX, out int fromY).OpenPixels(write: false) is not { } texture) return Vector4.One;
-        (x, y) = (x + fromX - 0.5f, y + fromY + 0.5f);
+        (x, y) = (x + fromX, y + fromY);
         int left = (int)MathF.Floor(x), top = (int)MathF.Floor(y);
         return Vector4.Lerp(Row(top), Row(top + 1), y - top);
 

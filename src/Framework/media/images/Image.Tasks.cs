@@ -94,7 +94,7 @@ public partial class Image
             foreach (var task in shown_.Texts)
             {
                 taskFont_.Copy(task.Font);
-                taskFont_.SetSize((int)(scale * task.Font.GetHeight() + 0.01f), false);
+                taskFont_.SetHeight((int)(scale * task.Font.GetHeight() + 0.01f));
                 g.SetFont(taskFont_);
                 g.SetColor(task.Color);
                 g.DrawRaw(task.Text, dx + scale * (task.X - sx), dy + scale * (task.Y - sy), task.Anchor);

@@ -151,7 +151,7 @@ public partial class ImageAtlas
     public void RemoveAtlas(Image image)
     {
         if (image.atlasRegion_ is not { } region || region.Atlas != this) return;
-        if (region.Valid)
+        if (region.Valid && !(region.Hint && type_ == Types.Load))    // a stored one can be taken out again
         {
             spaces_.Add(new(this, null, region.Width, region.Height) { X = region.X, Y = region.Y, Valid = true });
             imgAtlas_.Clear(region.X, region.Y, region.Width, region.Height, 0);
@@ -194,10 +194,10 @@ public partial class ImageAtlas
         change_ = false;
     }
 
-    /// <summary>Packs everything again, the high ones first, so that no gaps stay between them.</summary>
+    /// <summary>Packs everything again, the high ones first, so that no gaps stay between them. In a stored atlas all places are fixed.</summary>
     public void Compaction()
     {
-        if (!change_) return;
+        if (!change_ || type_ == Types.Load) return;
         var packed = regions_.Where(region => region.Valid).ToDictionary(region => region, Read);
         var waiting = regions_.OrderByDescending(region => region.Height * 100 + region.Width).ToList();
         spaces_.Clear();

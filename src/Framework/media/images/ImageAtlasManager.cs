@@ -93,7 +93,9 @@ public class ImageAtlasManager
     /// <summary>A picture of a whole atlas. From now on sets take from it what it has.</summary>
     public void LoadImageAtlas(int id, Image image, string hint, string[]? excludeFiles)
     {
-        if (IsEnabled) Replace(id, ImageAtlas.Load(id, image, hint, excludeFiles));
+        if (!IsEnabled) return;
+        if (imageAtlas_.ElementAtOrDefault(id) is { Type: ImageAtlas.Types.Load } atlas && atlas.GetImage() == image) atlas.SetHint(hint, excludeFiles);
+        else Replace(id, ImageAtlas.Load(id, image, hint, excludeFiles));
     }
 
     public Image? LoadImageFromAtlas(string file, byte[] data) =>

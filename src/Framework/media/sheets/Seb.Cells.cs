@@ -3,6 +3,8 @@ namespace ruvod.vavoz.ui;
 /// <summary>What each layer shows in a frame, mirrored and between two keys, and the outlines of frames.</summary>
 public partial class Seb
 {
+    const int NoFrame = int.MinValue;
+
     [ThreadStatic] static Dictionary<int, int[]?[]>? threadSprites_;
     [ThreadStatic] static int[][]? threadCells_;
     [ThreadStatic] static int[]? boundingRect_result;
@@ -33,7 +35,7 @@ public partial class Seb
         for (int l = 0; l < cache_?.Length; l++)
         {
             cache_[l] = new (int, int[])[size];
-            for (int i = 0; i < size; i++) cache_[l][i] = (-1, new int[SP_END]);
+            for (int i = 0; i < size; i++) cache_[l][i] = (NoFrame, new int[SP_END]);
         }
     }
 

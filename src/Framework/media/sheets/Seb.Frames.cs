@@ -107,7 +107,7 @@ public partial class Seb
                 var (left, top) = layers ? (x, y) : (x + topLeft.Width, y + topLeft.Height);
                 Tile(3, x, top, -1, innerHeight);
                 Tile(4, left, top, innerWidth, innerHeight);
-                Tile(5, x + width - topRight.Width - (layers ? right.X : 0), top, -1, innerHeight);
+                Tile(5, x + width - topRight.Width - (layers ? right.X : 0), layers ? y : y + topRight.Height, -1, innerHeight);
             }
             Row(0, y);
             Row(6, y + height - bottomLeft.Height);

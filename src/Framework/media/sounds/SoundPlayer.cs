@@ -30,6 +30,10 @@ public partial class SoundPlayer
         instance_ = null;
     }
 
+    // A computer has no switch for silence, and mixes what other programs play.
+    public bool IsSilentMode() => false;
+    public bool IsOtherAudioPlay() => false;
+
     /// <summary>The sound's volume as the player's settings make it.</summary>
     internal void Apply(SoundBase sound)
     {
