@@ -1,4 +1,5 @@
 using Brenquist.Server;
+using system.friend.ui;
 
 namespace Brenquist.Play;
 
@@ -54,8 +55,26 @@ static partial class OnlineScenario
         play.Press(KeyCode.Return);
         play.Do(() => Config.APPLI_TYPE = platform);
         play.Frames(3);
+        BonusOverStore(play, show);
         play.Do(() => FormManagerBase.instance_.ChangeCurrentForm(AppData.GetInstance().frmBoot_));
         play.Until(() => Top is TitleForm);
+    }
+
+    /// <summary>Once the player is at his store, with nothing over it, the offer comes by itself.</summary>
+    static void BonusOverStore(Driver play, Action<string> show)
+    {
+        play.Do(() =>
+        {
+            MyFriend.GetInstance().friSave_.ints[FriendData.FRISAVEI_MINUTE_DIFF] = 85;
+            FormManagerBase.instance_.RemoveAllDialogs();
+        });
+        play.Until(() => Top is FriendForm { frame_: > 40 });
+        show("friend-bonus-over-store");
+        play.Press(KeyCode.RightArrow);
+        play.Press(KeyCode.Return);
+        play.Until(() => Top is TestForm);
+        play.Frames(40);
+        show("friend-bonus-refused");
     }
 
     /// <summary>There is no way back while the shop asks for its list.</summary>
