@@ -13,7 +13,7 @@ public class EffectObj
     public int img_id, ef_id, wait, stop_time, time, END_TIME;
     public readonly int[] pos = new int[2], v = new int[2], a = new int[2], DIS = new int[2], START_POS = new int[2];
 
-    /// <param name="move_mode">At constant speed, or slowing down to a stop.</param>
+    /// <param name="move_mode">At constant speed, or slowing down to a stop; any other goes on as before.</param>
     public void SetInitData(int in_img_id, int in_ef_id, int move_mode, int dis_x, int dis_y, int end_time, int in_wait, int in_stopTime, int start_posX, int start_posY)
     {
         (img_id, ef_id, wait, stop_time, time, END_TIME, flg_exist) = (in_img_id, in_ef_id, in_wait, in_stopTime, 0, end_time, true);
@@ -21,9 +21,8 @@ public class EffectObj
         for (int i = 0; i < 2; i++)
         {
             pos[i] = 0;
-            bool stops = move_mode == EFMODE_V0;
-            v[i] = stops ? (int)GameUtil.SetVStop(DIS[i], end_time) : end_time == 0 ? 0 : DIS[i] / end_time;
-            a[i] = stops ? (int)GameUtil.SetAStop(DIS[i], end_time) : 0;
+            if (move_mode == EFMODE_V0) (v[i], a[i]) = ((int)GameUtil.SetVStop(DIS[i], end_time), (int)GameUtil.SetAStop(DIS[i], end_time));
+            else if (move_mode == EFMODE_VELOCITY) (v[i], a[i]) = (end_time == 0 ? 0 : DIS[i] / end_time, 0);
         }
     }
 

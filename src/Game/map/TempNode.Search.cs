@@ -8,36 +8,56 @@ public partial class TempNode
     {
         AppData.NUM_MOVESEARCH++;
         long begun = Config.DEBUG ? JSystem.CurrentTimeMillis() : 0;
-        var found = Search(start, goal);
-        if (Config.DEBUG) (AppData.ROOPCNT_MOVESEARCH, AppData.TIME_MOVESEARCH) = (node.Count(point => point.done), JSystem.CurrentTimeMillis() - begun);
-        return found == null ? null : WayBack(start, goal);
+        ClearNodeData();
+        start.cost = 0;
+        AppData.ROOPCNT_MOVESEARCH = Main(goal);
+        if (Config.DEBUG) AppData.TIME_MOVESEARCH = JSystem.CurrentTimeMillis() - begun;
+        return goal.cost == MovePoint.UNREACHED ? null : WayBack(start, goal);
     }
 
     /// <summary>The same to the nearest place on the ground floor.</summary>
     public Vector<int[]>? GetRouteDataReturn(MovePoint start)
     {
-        if (Search(start, null) is { } exit) return WayBack(start, exit);
+        ClearNodeData();
+        start.cost = 0;
+        if (MainReturn() is { } exit) return WayBack(start, exit);
         Log.Info("■TempNode getRouteDataReturn() point_1F == null");
         return null;
     }
 
-    /// <summary>Answers the goal, or without one the first place of the ground floor that is reached.</summary>
-    MovePoint? Search(MovePoint start, MovePoint? goal)
+    void ClearNodeData()
     {
         foreach (var point in node) point.ClearMoveRouteData();
-        start.cost = 0;
-        while (GetMinNode() is { } place)
-        {
-            place.done = true;
-            if (goal == null ? place.address[1] == Map.OFF_GFLOOR : place == goal) return place;
-            for (int i = 0; i < place.edges_to.Size(); i++)
-            {
-                var next = place.edges_to.ElementAt(i);
-                int cost = place.cost + place.edges_cost.ElementAt(i);
-                if (cost < next.cost) (next.cost, next.from) = (cost, place);
-            }
-        }
+    }
+
+    /// <summary>Searches up to the goal, or as far as ways lead, and answers how many places that took.</summary>
+    int Main(MovePoint goal)
+    {
+        int places = 0;
+        while (!goal.done && Settle() != null) places++;
+        return places;
+    }
+
+    /// <summary>Searches up to the first place on the ground floor.</summary>
+    MovePoint? MainReturn()
+    {
+        while (Settle() is { } place)
+            if (place.address[1] == Map.OFF_GFLOOR) return place;
         return null;
+    }
+
+    /// <summary>The nearest place that is left: the way to it is certain, and its neighbours learn what the way over it costs.</summary>
+    MovePoint? Settle()
+    {
+        if (GetMinNode() is not { } place) return null;
+        place.done = true;
+        for (int i = 0; i < place.edges_to.Size(); i++)
+        {
+            var next = place.edges_to.ElementAt(i);
+            int cost = place.cost + place.edges_cost.ElementAt(i);
+            if (cost < next.cost) (next.cost, next.from) = (cost, place);
+        }
+        return place;
     }
 
     MovePoint? GetMinNode()
