@@ -67,7 +67,7 @@ public partial class FormManagerBase
         {
             if (asyncThread_ != null)
             {
-                DrawChange(g);
+                DrawLoading(g, 255, Graphics.BLACK, "Loading");
                 return;
             }
             for (int i = 0; i < formStack_.Count; i++)

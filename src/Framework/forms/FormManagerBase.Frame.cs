@@ -102,6 +102,7 @@ public partial class FormManagerBase
         if (softlabel_) Canvas.GetInstance().UpdateSoftLabel();
         (softlabel_, serviceUpdate_, waitLateUpdate_) = (true, false, false);
         CountFrame();
+        Vibrate();
         Updated();
         return true;
     }

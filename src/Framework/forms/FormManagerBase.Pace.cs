@@ -3,7 +3,7 @@ namespace ruvod.vavoz.form;
 // How fast it goes, and when the top form stands still although the program runs: while it waits, in a pause, in slow motion.
 public partial class FormManagerBase
 {
-    const int ChangingFps = 120, SlowFactor = 20, SecondMs = 1000;
+    const int ChangingFps = 120, SlowFactor = 20, SecondMs = 1000, VibrationMs = 50;
 
     /// <summary>So many frames, and no more, are caught up at once.</summary>
     const int MostCaughtUp = 2;
@@ -13,7 +13,7 @@ public partial class FormManagerBase
 
     int wait_;
     FormBase? waitForm_;
-    bool pause_, frameAdvance_, slow_;
+    bool pause_, frameAdvance_, slow_, vibeFlag_;
     int slowCount_, fps_, frameCount_;
     long fpsTime_;
 
@@ -28,6 +28,16 @@ public partial class FormManagerBase
         long now = JSystem.CurrentTimeMillis();
         if (now - fpsTime_ is >= 0 and < SecondMs) frameCount_++;
         else (fps_, frameCount_, fpsTime_) = (Math.Max(1, frameCount_), 0, now);
+    }
+
+    /// <summary>The device trembles once, at the end of the frame. It is always the same short while.</summary>
+    public void StartVibrator(int ms) => vibeFlag_ = true;
+    public void StopVibrator() => vibeFlag_ = false;
+
+    void Vibrate()
+    {
+        if (vibeFlag_) Canvas.Vibrator(VibrationMs);
+        vibeFlag_ = false;
     }
 
     /// <summary>The top form isn't updated for so many frames.</summary>

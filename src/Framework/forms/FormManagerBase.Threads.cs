@@ -64,16 +64,15 @@ public partial class FormManagerBase
         asyncThread_ = null;
     }
 
-    void DrawChange(Graphics g)
-    {
-        if (asyncMethod_ != null) asyncMethod_(g, JSystem.CurrentTimeMillis() - asyncBeginTime_);
-        else DrawLoading(g, 255, Graphics.BLACK, "Loading");
-    }
-
-    /// <summary>A turning mark and a word, at the lower right.</summary>
+    /// <summary>A turning mark and a word, at the lower right, unless somebody draws a sign of his own.</summary>
     /// <param name="screenAlpha">How much of the screen behind them the colour covers.</param>
     public void DrawLoading(Graphics g, int screenAlpha, int screenColor, string text)
     {
+        if (asyncMethod_ != null)
+        {
+            asyncMethod_(g, JSystem.CurrentTimeMillis() - asyncBeginTime_);
+            return;
+        }
         if (SurfaceManagerBase.currentSurface_ is not { } surface) return;
         int width = surface.GetGameWidth(), height = surface.GetGameHeight();
         g.PushOrigin(0, 0, false);

@@ -4,7 +4,10 @@ namespace form;
 public partial class SubForm
 {
     const int UpperFloors = 0, Basement = 1, Width = 2;
-    const int Walk = 16, WalkFrames = 4, PeopleInRow = 17, ArrivedFrame = 75, GiftFrame = 30, OfferFrame = 21;
+    const int Walk = 16, WalkFrames = 4, PeopleInRow = 17, GiftFrame = 30, OfferFrame = 21;
+
+    /// <summary>Frames of the new people's card: its words are there, and everybody has arrived.</summary>
+    static readonly int[] eventComeCustomer_animeTime = [50, 75];
 
     static ApartArea? apart_area;
 
@@ -132,13 +135,13 @@ public partial class SubForm
         g.ClipRect(77, 64, 133, 79, push: true);
         for (int i = 0; i < arrivals_.Length; i++)
         {
-            int x = GameUtil.RateConvert(frame_, 0, ArrivedFrame, 216 + PeopleInRow * i, 98 + PeopleInRow * i, true);
+            int x = GameUtil.RateConvert(frame_, 0, eventComeCustomer_animeTime[1], 216 + PeopleInRow * i, 98 + PeopleInRow * i, true);
             if (x > 226) break;
             DrawPerson(g, arrivals_[i], x, 133, Step4);
-            if (i == 0 && frame_ > ArrivedFrame) DrawComeFan(g, x - 17, 94 + Step4 % 2);
+            if (i == 0 && frame_ > eventComeCustomer_animeTime[1]) DrawComeFan(g, x - 17, 94 + Step4 % 2);
         }
         g.PopClip();
-        PushUnrolled(g, 158);
+        PushUnrolled(g, 158, 28, eventComeCustomer_animeTime[0]);
         DrawCentered(g, LT("<0>から新しい利用客が", apart_area!.name_), 158, format: "10");
         DrawCentered(g, "来れるようになりました。", 174, format: "10");
         g.PopClip();
@@ -290,7 +293,7 @@ public partial class SubForm
                 if (kind == Customer.REGULAR_BONUS_ID_HEART) g.DrawImage(res.img[AppData.RESCOM2_IMG_HEARTBAR], 84, 83, 0, 0, 15, 15);
                 else DrawFansPlate(g, 81, 84);
                 apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, gift, 114, 86, 0, Graphics.ANCHOR_CENTER);
-                DrawGetMark(g, 129, markY);
+                DrawIconRegularBonus01(g, 129, markY);
                 break;
             case Customer.REGULAR_BONUS_ID_CLERK:
                 apdat_.DrawSeb(g, 120, 116, res.seb[Sheets.Common2.ClerkLeft], res.img[apdat_.clerk[gift].imgId_], 0);
@@ -298,12 +301,12 @@ public partial class SubForm
                 break;
             case Customer.REGULAR_BONUS_ID_MONEY:
                 DrawMoney(g, gift, Jp() ? 106 : 114, 86);
-                DrawGetMark(g, Jp() ? 142 : 134, markY);
+                DrawIconRegularBonus01(g, Jp() ? 142 : 134, markY);
                 break;
         }
     }
 
-    void DrawGetMark(Graphics g, int x, int y)
+    void DrawIconRegularBonus01(Graphics g, int x, int y)
     {
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "GET", x, y + 4, 24, Graphics.GetColorOfRGB(126, 231, 255), Graphics.GetColorOfRGB(65, 0, 0), 11, AddedTextAnchor);

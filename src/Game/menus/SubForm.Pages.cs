@@ -9,8 +9,8 @@ public partial class SubForm
     /// </summary>
     sealed record Page(Action<SubForm> Update, Action<SubForm, Graphics>? Draw = null, Action<SubForm>? Init = null);
 
-    /// <summary>For types without content, which nothing opens: something that can be seen and closed.</summary>
-    static readonly Page unknownPage_ = new(page => page.UpdateUnknown(), (page, g) => page.DrawUnknown(g));
+    /// <summary>For types without content, which nothing opens: there is nothing to see, but they can be closed.</summary>
+    static readonly Page emptyPage_ = new(page => page.CloseOnAnyKey(), (_, _) => GameView.AddTouch(GameView.ID_DLGCMD));
 
     static readonly Page?[] pages_ = new Page?[TypeCount];
 
@@ -39,18 +39,11 @@ public partial class SubForm
         AddUnopenedPages();
     }
 
-    Page Kind => pages_[type_] ?? unknownPage_;
+    Page Kind => pages_[type_] ?? emptyPage_;
 
-    void UpdateUnknown()
+    void CloseOnAnyKey()
     {
         if (Confirmed) Pop();
         else CloseOnBack();
-    }
-
-    void DrawUnknown(Graphics g)
-    {
-        DrawWindow(g, 210, 110, "", 0, 0, 0, 0, 0);
-        g.DrawString(type_, 120, 114, Graphics.ANCHOR_CENTER);
-        GameView.AddTouch(GameView.ID_DLGCMD);
     }
 }

@@ -4,8 +4,10 @@ namespace form;
 public partial class SubForm
 {
     const int MayApply = 0, ShownAhead = 1, FirstShown = 2, BestLevel = 5;
-    const int RollFrame = 20, RankFrame = 120, PrizeFrame = 143, StampFrame = 80, CongratulationFrame = 70;
-    const int NumberOneShop = 85;
+    const int PrizeFrame = 143, NumberOneShop = 85;
+
+    /// <summary>Frames of the result: digits roll, the rank stands, the end. Of the card: a word, the stamp, the end.</summary>
+    static readonly int[] saleResult_animeTime = [20, 120, 135], saleRankUp_animeTime = [70, 80, 95];
 
     static readonly string[] goalLabels_ = ["月間売上", "店舗数", "常連数 "];
 
@@ -85,8 +87,8 @@ public partial class SubForm
     {
         const int digitWidth = 9, firstStop = 60, stopEvery = 20;
         int right = RankRight;
-        if (frame_ < RollFrame) return;
-        if (frame_ >= RankFrame)
+        if (frame_ < saleResult_animeTime[0]) return;
+        if (frame_ >= saleResult_animeTime[1])
         {
             apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER01, rank, right, 91, 1, Graphics.ANCHOR_RIGHT);
             return;
@@ -192,13 +194,16 @@ public partial class SubForm
         DrawCentered(g, LT("<0>は", StoreName), 155);
         DrawCentered(g, LT("<0>つ星にランクアップ!", p_data.depart_lv), 175);
         for (int star = 0; star < Math.Min(p_data.depart_lv, BestLevel); star++) DrawFallingStar(g, star, frame_ - 5 * star);
-        apdat_.DrawSeb(g, 87, 103, apdat_.resEvent_.seb[Sheets.Event.Stamp], apdat_.resEvent_.img[Pictures.Event.Stamp], frame_ < StampFrame ? 0 : 1);
-        if (frame_ >= CongratulationFrame) DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordBravo], "おめでとう!!", 72, 89, balloonInk_);
+        apdat_.DrawSeb(g, 87, 103, apdat_.resEvent_.seb[Sheets.Event.Stamp], apdat_.resEvent_.img[Pictures.Event.Stamp], frame_ < saleRankUp_animeTime[1] ? 0 : 1);
+        if (frame_ >= saleRankUp_animeTime[0]) DrawRankUpCon(g, 72, 89);
         bool cheers = frame_ >= CardCourse.End, waves = cheers && (frame_ + 5) % 16 >= 8;
         apdat_.DrawSeb(g, waves ? 140 : 141, 131, res.seb[Sheets.Common2.Presenter], res.img[Pictures.Common2.Presenter], waves ? 7 : 0);
         apdat_.DrawSeb(g, 170, 134, res.seb[Sheets.Common2.Secretary], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], cheers ? frame_ % 6 / 3 + 3 : 0);
         DrawCardMark(g);
     }
+
+    void DrawRankUpCon(Graphics g, int x, int y) =>
+        DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordBravo], "おめでとう!!", x, y, balloonInk_);
 
     void DrawFallingStar(Graphics g, int star, int time)
     {

@@ -3,14 +3,15 @@ namespace form;
 // Services of a shop: an offer to learn one, the attempt, and the switches of those that it knows.
 public partial class SubForm
 {
-    const int DevelopFull = 39, DevelopSilence = 50, DevelopResult = 60, DevelopPause = 90, DevelopName = 100;
     const int KnowhowOfRate = 15, KnowhowOfWord = 30;
 
-    /// <summary>What an attempt promises, from the easiest: how far the shop may fall short, the chance in percent and the word for it.</summary>
-    static readonly (int Shortage, int Rate, string Word)[] difficulties_ =
-    [
-        (0, 100, "とてもやさしい"), (3, 80, "やさしい"), (6, 60, "ふつう"), (9, 40, "むずかしい"), (12, 20, "ややきびしい"), (int.MaxValue, 0, "きびしい"),
-    ];
+    /// <summary>What an attempt promises, from the easiest: how far the shop may fall short, and the chance in percent.</summary>
+    static readonly (int Shortage, int Rate)[] difficulties_ = [(0, 100), (3, 80), (6, 60), (9, 40), (12, 20), (int.MaxValue, 0)];
+
+    static readonly string[] DIFFICULT_MESSAGE = ["とてもやさしい", "やさしい", "ふつう", "むずかしい", "ややきびしい", "きびしい"];
+
+    /// <summary>Frames of an attempt: the bar is full, silence, the outcome, silence, what was learnt, the end.</summary>
+    static readonly int[] serviceDevelop_animeTime = [40, 50, 60, 90, 100, 130];
 
     /// <summary>The service that the page is about.</summary>
     Service service_ = null!;
@@ -24,18 +25,18 @@ public partial class SubForm
         pages_[TYPE_SERVICE_DEVELOP] = new(page => page.UpdateDevelopment(), (page, g) => page.DrawDevelopment(g), page => page.InitDevelopment());
     }
 
-    static (int Shortage, int Rate, string Word) Difficulty(Service service, TenantData shop, int fullKnowhow)
+    static int Difficulty(Service service, TenantData shop, int fullKnowhow)
     {
         int knowhow = GameUtil.RateConvert(shop.service_knowhow, 0, fullKnowhow, 0, 100, true);
         int level = GameUtil.RateConvert(shop.tenant_lv, 0, TenantData.LV_MAX - 1, 0, 100, true);
         int shortage = service.challenge_difficult_ - (knowhow + level) * 50 / 100;
-        return Array.Find(difficulties_, step => shortage <= step.Shortage);
+        return Array.FindIndex(difficulties_, step => shortage <= step.Shortage);
     }
 
-    public static int GetRateServiceIntroduce(Service service, TenantData t_data) => Difficulty(service, t_data, KnowhowOfRate).Rate;
+    public static int GetRateServiceIntroduce(Service service, TenantData t_data) => difficulties_[Difficulty(service, t_data, KnowhowOfRate)].Rate;
 
     /// <summary>It counts experience more slowly than the chance does.</summary>
-    public static string GetStrServiceIntroduce(Service service, TenantData t_data) => Difficulty(service, t_data, KnowhowOfWord).Word;
+    public static string GetStrServiceIntroduce(Service service, TenantData t_data) => DIFFICULT_MESSAGE[Difficulty(service, t_data, KnowhowOfWord)];
 
     static int SlotOf(int service) => Math.Max(0, Array.IndexOf(Model.service_id, service));
     static bool IsReleased(int slot) => Check(Shop.slot_release, 1 << slot);
@@ -240,8 +241,8 @@ public partial class SubForm
     {
         const int chime = 9;
         bool success = p_data.flg_serviceDevelopSccess, closed = UpdateCard();
-        if (!success && frame_ == DevelopPause) frame_ = CardCourse.End;
-        if (success && frame_ == DevelopResult) apdat_.PlaySe(chime);
+        if (!success && frame_ == serviceDevelop_animeTime[3]) frame_ = CardCourse.End;
+        if (success && frame_ == serviceDevelop_animeTime[2]) apdat_.PlaySe(chime);
         if (!closed) return;
         Pop();
         Shop.service_knowhow++;
@@ -269,7 +270,7 @@ public partial class SubForm
         g.DrawImage(apdat_.resCom_.img[Model.img_], DesignSize / 2 - Cell / 2 * Model.size_yoko_, 109);
         var bar = apdat_.resCom2_.img[AppData.RESCOM2_IMG_AREABLOCK_BAR];
         g.DrawImage(bar, 69, 151, 0, 0, barWidth, barHeight);
-        g.DrawImage(bar, 70, 152, 1, barHeight, GameUtil.RateConvert(frame_, 0, DevelopFull, 0, barWidth - 2, true), barHeight - 2);
+        g.DrawImage(bar, 70, 152, 1, barHeight, GameUtil.RateConvert(frame_, 0, serviceDevelop_animeTime[0] - 1, 0, barWidth - 2, true), barHeight - 2);
         DrawOutcome(g, p_data.flg_serviceDevelopSccess);
         DrawCardMark(g, 212, 186);
         GameView.AddTouch(GameView.ID_DLGCMD);
@@ -278,10 +279,11 @@ public partial class SubForm
     void DrawOutcome(Graphics g, bool success)
     {
         const int y = 173, iconWidth = 18, gap = 6;
-        if (frame_ < DevelopSilence) DrawCentered(g, "新サービスを開発中...", y);
-        else if (frame_ is >= DevelopResult and < DevelopPause) DrawCentered(g, success ? "成功" : "失敗…", y);
-        else if (frame_ >= DevelopName && !success) DrawCentered(g, "失敗…", y);
-        else if (frame_ >= DevelopName)
+        int[] stops = serviceDevelop_animeTime;
+        if (frame_ < stops[1]) DrawCentered(g, "新サービスを開発中...", y);
+        else if (frame_ >= stops[2] && frame_ < stops[3]) DrawCentered(g, success ? "成功" : "失敗…", y);
+        else if (frame_ >= stops[4] && !success) DrawCentered(g, "失敗…", y);
+        else if (frame_ >= stops[4])
         {
             const string learned = "習得!";
             g.SetColor(SC_WINDOW_BLACK);

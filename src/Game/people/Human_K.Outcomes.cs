@@ -7,11 +7,6 @@ public partial class Human_K
     /// <summary>What a regular adds to the score, and the most that a shop's quality gives.</summary>
     const int ScoreRegular = 30, ScoreQuality = 70;
 
-    /// <summary>Happiness counts in ten-thousandths of the points that customers' levels are given in.</summary>
-    const int HappyUnit = 10000;
-
-    const int HappyHeartsMax = 5;
-
     /// <summary>Percent of the shops' offers of a balloon that are taken.</summary>
     const int RateBalloon = 34;
 
@@ -147,7 +142,7 @@ public partial class Human_K
         GetHeartFromTenant(shop);
     }
 
-    // Hearts and happiness
+    // Hearts
 
     public void GetHeartFromTenant(Tenant tenant)
     {
@@ -167,41 +162,6 @@ public partial class Human_K
         if (cnt_getHeartPoint == GET_HEART_WAIT) (heart_screenPos[0], heart_screenPos[1]) = ((int)screen_pos.x, (int)screen_pos.y);
         if (++cnt_getHeartPoint >= GET_HEART_END_TIME + GET_HEART_HEART_STOP + GET_HEART_AFTER) (flg_getHeartPoint, cnt_getHeartPoint) = (false, 0);
         return true;
-    }
-
-    /// <summary>Pays out happiness in equal shares; whoever reaches a new level with it gives hearts at the end.</summary>
-    public bool Update_getHappyPoint()
-    {
-        if (!flg_getHappyPoint) return false;
-        if (cnt_getHappyPoint < 0)
-        {
-            cnt_getHappyPoint++;
-            return false;
-        }
-        int sharesLeft = GET_HAPPY_END_TIME - GET_HAPPY_TIME_P4 - cnt_getHappyPoint;
-        if (sharesLeft > 0) GainHappiness(getHappyPoint / sharesLeft);
-        if (++cnt_getHappyPoint < GET_HAPPY_END_TIME) return true;
-
-        (flg_getHappyPoint, cnt_getHappyPoint) = (false, 0);
-        if (heart_overLine)
-        {
-            p_data.AddHeart(heart_getNum);
-            Regist_getHeartPoint(heart_getNum);
-        }
-        return true;
-    }
-
-    void GainHappiness(int share)
-    {
-        getHappyPoint -= share;
-        Customer customer = c_data!;
-        customer.param_happy += share;
-        int level = customer.GetSatisfactoryPoint(customer.satisfactory_grade, customer.satisfactory_lv) * HappyUnit;
-        if (customer.param_happy <= level) return;
-        customer.param_happy -= level;
-        customer.satisfactory_lv++;
-        heart_overLine = true;
-        heart_getNum = Math.Min(heart_getNum + 1, HappyHeartsMax);
     }
 
     // Balloons

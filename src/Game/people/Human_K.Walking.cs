@@ -131,7 +131,7 @@ public partial class Human_K
         {
             if (!IsClerk) return CutOff(address_x, address_y, eva_speed);
             HumanManager.GetInstance().TakeAway(this);
-            return true;
+            return false;    // or the next command would put the clerk into a line again
         }
 
         old_pos.Set(pos);

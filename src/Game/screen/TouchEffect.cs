@@ -1,7 +1,7 @@
 namespace surface;
 
 /// <summary>A short animation where the player touched. Places are units of its surface, speeds units a second.</summary>
-public class TouchEffect
+public partial class TouchEffect
 {
     public const int ID_BUTTON = 0, ID_BUILDTAB = 1, ID_HUMAN = 2, ID_MAPCHIP = 3;
 

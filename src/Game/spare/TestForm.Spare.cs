@@ -4,13 +4,14 @@ namespace form;
 public partial class TestForm
 {
     const int TOPHELP_CNT = 60, PageSize = 240;
+    const int Arrows = Canvas.KEY_LEFT | Canvas.KEY_UP | Canvas.KEY_RIGHT | Canvas.KEY_DOWN;
 
     /// <summary>Updates for which the first message holds and scrolls, and then each further one.</summary>
     static readonly int[] BTMMESSAGE_ANIME = [60, 25, 50, 25];
 
     readonly int[] getScaleRange_tmp = new int[2];
     string topHelp_str = "";
-    int topHelp_cnt;
+    int topHelp_cnt, btmMessage_cnt;
 
     /// <summary>The smallest and the largest zoom; the next call overwrites the array.</summary>
     public int[] GetScaleRange()
@@ -27,6 +28,25 @@ public partial class TestForm
     public static int ZureY() => (view_.GetGameHeight() - PageSize) / 2;
 
     public void InitOffscreen() => imgOffscreen = MyCreateOffscreen();
+
+    /// <summary>The building alone, into whatever is being painted.</summary>
+    public void UpdateOffscreen()
+    {
+        if (Graphics.GetCurrent() is not { } g) return;
+        (int width, int height) = (VIEW_W, VIEW_H);
+        (VIEW_W, VIEW_H) = (GetGameWidth(), GetGameHeight());
+        try
+        {
+            Building.Draw(g);
+        }
+        finally
+        {
+            (VIEW_W, VIEW_H) = (width, height);
+        }
+    }
+
+    public void ClearZSortObjects() => pool_.Clear();
+    public void DrawZSortObjects2(Graphics g, int layer) => DrawZSortObjects2(g);
 
     public bool TenantMoveMode2(int no)
     {
@@ -48,6 +68,13 @@ public partial class TestForm
 
     public void Regist_middleWindow() => OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_REPORT, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
     public void Regist_saleWindow() => OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_SALE, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
+
+    /// <summary>Counts for how long the player has only been looking at a shop.</summary>
+    public void Update_btmMessage()
+    {
+        if (canvas_.GetKeyState() != 0) btmMessage_cnt = 0;
+        else if (!canvas_.CheckKeyRepeat(Arrows) && camera.camera_mode == Camera.CAMERA_MODE_TENANTCUSTOMER) btmMessage_cnt = (btmMessage_cnt + 1) % int.MaxValue;
+    }
 
     /// <summary>Which message is shown after so many updates.</summary>
     public static int GetAnimeId(int count)

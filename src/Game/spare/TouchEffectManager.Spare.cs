@@ -13,3 +13,9 @@ public partial class TouchEffectManager
 
     public void RemoveComponentKey(SurfaceBase surface, long key) => Remove(effect => effect.surface_ == surface && effect.key_ == key);
 }
+
+public partial class TouchEffect
+{
+    public TouchEffect() { }
+    public TouchEffect(SurfaceBase surface, int id, float x, float y, TouchComponent? component, object? arg) => Init(surface, id, x, y, component, arg);
+}

@@ -68,6 +68,26 @@ public sealed class StartFormsTests : IDisposable
         Frames(2);
     }
 
+    [Theory]
+    [InlineData(Config.APPLITYPE_STEAM, 9, true)]
+    [InlineData(Config.APPLITYPE_STEAM, 10, false)]
+    [InlineData(Config.APPLITYPE_ANDROID, 10, true)]
+    public void TenPressesOfZeroDeleteTheGamesOfOneEdition(int edition, int presses, bool kept)
+    {
+        Config.APPLI_TYPE = edition;
+        program.Begin();
+        RecordStore.Setup();
+        RecordStore.WriteRecord(0, 1, [1, 2, 3]);
+        manager.Push(new DialogForm(Dialog.DIALOG_INFO, "", "?", null));
+        Frames(1);
+        for (int i = 0; i < presses; i++)
+        {
+            Canvas.GetInstance().KeyClick(Canvas.KEY_0);
+            Frames(2);
+        }
+        Assert.Equal(kept, RecordStore.OpenRecordStore(0).GetRecordSize(1) > 0);
+    }
+
     [Fact]
     public void WithoutNewsFromOtherDevicesItLeaves()
     {

@@ -164,9 +164,9 @@ public sealed class PageTests : IDisposable
 
     /// <summary>Most pages hide under a talk; menus stay, and so does a message under another.</summary>
     [Theory]
-    [InlineData(SubForm.TYPE_DEPART_POLICY, SubForm.TYPE_TALK, false)]
+    [InlineData(SubForm.TYPE_AREA_INVEST_ADD, SubForm.TYPE_TALK, false)]
     [InlineData(SubForm.TYPE_MAIN_MENU, SubForm.TYPE_TALK, true)]
-    [InlineData(SubForm.TYPE_AREA_INVEST_INFO, SubForm.TYPE_DIALOG, true)]
+    [InlineData(SubForm.TYPE_EVENT_RIVALAPPEAR, SubForm.TYPE_DIALOG, true)]
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_DIALOG, true)]
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_MAIN_MENU, true)]
     public void What_stays_under_another_page(int below, int above, bool seen)

@@ -188,6 +188,23 @@ public class VisitTests
         Assert.False(other.c_data.flg_inDepart);
     }
 
+    /// <summary>A shop would wait for ever for somebody who isn't there.</summary>
+    [Fact]
+    public void AClerkWhoLosesTheFloorStandsInNoLine()
+    {
+        using var store = new SmallStore();
+        Human_K clerk = store.People.human_k[0];
+        clerk.pos.Set(store.Put(12, Upstairs).pos);
+        (clerk.flg_exist, clerk.c_data) = (1, store.Data.customer[0]);
+        clerk.c_data.regular_info = Customer.CUSTOMER_ID_CLERK;
+        clerk.AddCommandMove(18, Upstairs, 1000);
+        clerk.AddCommandTenantLine(SmallStore.ShopColumn, Upstairs, 1000);
+        SmallStore.Cell(12, Upstairs).flg_exist = false;
+        store.Shop.procession[0] = HumanManager.OFF_CUSTOMER + 1;
+        store.StepsUntil(() => clerk.flg_exist == 0);
+        Assert.DoesNotContain(clerk.id, store.Shop.procession);
+    }
+
     [Fact]
     public void AtClosingTimeWhoeverWalksTurnsHome()
     {

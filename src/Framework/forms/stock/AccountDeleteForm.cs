@@ -15,8 +15,8 @@ public class AccountDeleteForm(
 {
     public const int TYPE_GAME_ACCOUNT = 0, RESLUT_NONE = -1, RESLUT_CANCEL = 0, RESLUT_DELETE = 1;
     const int PAGE_0_SELECT = 0, PAGE_1_FOURCORNERS = 1, PAGE_2_FINALANSWER = 2, PAGE_3_DELETE = 3, PAGE_4_EXIT = 4;
-    const int SELECT_YES = 0, SELECT_NO = 1, Locks = 4;
-    const int Width = 212, Height = 200, ButtonWidth = 99, ButtonGap = 6;
+    const int SELECT_YES = 0, SELECT_NO = 1, Locks = 4, AroundText = 62;
+    const int DefaultWidth = 212, DefaultHeight = 200, ButtonWidth = 99, ButtonGap = 6;
     const string Title = "アカウント削除";
 
     static readonly string[] texts_ =
@@ -32,7 +32,7 @@ public class AccountDeleteForm(
     readonly Worker worker_ = new();
     readonly TextLayout textLay_ = new(true, true);
     DialogForm? dialogForm_;
-    int page_;
+    int page_, width_, height_;
 
     public int Type => type;
     public int result_ = RESLUT_NONE;
@@ -41,11 +41,26 @@ public class AccountDeleteForm(
     {
         base.Init();
         SetSoftLabel("", BackLabel, null, null);
-        textLay_.SetSize(Width - 8, Height - 62);
-        textLay_.SetLineSpace(4);
-        textLay_.SetColor(TextColor);
+        ResizeWindow(DefaultWidth, DefaultHeight);
         ChangePage(PAGE_0_SELECT);
         return true;
+    }
+
+    /// <summary>The window begins with its first text, whatever page is open.</summary>
+    /// <param name="lineSpace">Has no effect.</param>
+    public void ResizeWindow(int windowW, int windowH, int lineSpace = -1)
+    {
+        (width_, height_) = (windowW, windowH);
+        textLay_.SetSize(windowW - 8, windowH - AroundText);
+        textLay_.SetLineSpace(4);
+        textLay_.SetColor(TextColor);
+        SetText(texts_[PAGE_0_SELECT]);
+    }
+
+    public void SetText(string message)
+    {
+        textLay_.SetText(Language.TranslateText(message) ?? "");
+        textLay_.Flush();
     }
 
     public override int GetTouchValue(int type, int index) =>
@@ -68,8 +83,7 @@ public class AccountDeleteForm(
     {
         (page_, select_) = (page, SELECT_NO);
         Array.Fill(lock_, true);
-        textLay_.SetText(Language.TranslateText(texts_[page]) ?? "");
-        textLay_.Flush();
+        SetText(texts_[page]);
         if (page >= PAGE_3_DELETE) SetSoftLabel("", "", null, null);
         if (page == PAGE_3_DELETE) worker_.Start(0, Delete);
     }
@@ -140,16 +154,16 @@ public class AccountDeleteForm(
     {
         base.Draw(g);
         if (SurfaceManagerBase.currentSurface_ is not { } surface) return;
-        int width = surface.GetGameWidth(), height = surface.GetGameHeight(), x = (width - Width) / 2, y = (height - Height) / 2;
+        int width = surface.GetGameWidth(), height = surface.GetGameHeight(), x = (width - width_) / 2, y = (height - height_) / 2;
         g.PushOrigin(0, 0, false);
         g.SetColor(0, 0, 0, 255);
         g.FillRect(0, 0, width, height);
-        DrawWindow(g, LT(Title), x, y, Width, Height);
+        DrawWindow(g, LT(Title), x, y, width_, height_);
         textLay_.Draw(g, x + 4, y + 28);
         if (page_ == PAGE_0_SELECT)
         {
             g.SetColor(TextColor);
-            g.DrawString("Password:" + MakePassword(), x + 4, y + 4 + Height - 62);
+            g.DrawString("Password:" + MakePassword(), x + 4, y + 4 + height_ - AroundText);
         }
         if (page_ == PAGE_3_DELETE) Dovezudu.DrawConnectingAnim(g, width / 2, height / 2, false);
         else if (page_ == PAGE_1_FOURCORNERS) DrawLocks(g, x, y);
@@ -169,7 +183,7 @@ public class AccountDeleteForm(
             AddTouch(g, touchSwitch, left - reach / 2, top - reach / 2, reach, reach, Tv(VALUE_BOOL, i));
         }
         bool open = !lock_.Contains(true);
-        int button = x + (Width - ButtonWidth) / 2;
+        int button = x + (width_ - ButtonWidth) / 2;
         DrawButton(g, LT(Title), button, y + 128, ButtonWidth, open);
         if (open) AddTouch(g, touchDlgCmd, button, y + 116, ButtonWidth, 40, Tv(VALUE_SELECT, SELECT_YES));
     }
@@ -177,7 +191,7 @@ public class AccountDeleteForm(
     void DrawAnswers(Graphics g, int x, int y, int width, int height)
     {
         string[] answers = page_ == PAGE_4_EXIT ? ["了解"] : ["はい", "いいえ"];
-        int step = ButtonWidth + ButtonGap, top = y + Height - 27, left = x + (Width - ButtonWidth) / 2 - step * (answers.Length - 1) / 2;
+        int step = ButtonWidth + ButtonGap, top = y + height_ - 27, left = x + (width_ - ButtonWidth) / 2 - step * (answers.Length - 1) / 2;
         for (int i = 0; i < answers.Length; i++)
         {
             DrawButton(g, LT(answers[i]), left + i * step, top, ButtonWidth, answers.Length == 1 || i == select_);

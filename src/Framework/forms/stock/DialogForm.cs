@@ -1,7 +1,7 @@
 namespace ruvod.vavoz.form;
 
 /// <summary>A question drawn by ourselves, for builds that want no panel of the device: a window with one button or more.</summary>
-public class DialogForm : LibraryFormBase
+public partial class DialogForm : LibraryFormBase
 {
     const int NoResult = -99, Left = -1;
     const int DefaultWidth = 200, TitleHeight = 31, ButtonHeight = 21, ButtonGap = 6;
@@ -12,11 +12,12 @@ public class DialogForm : LibraryFormBase
 
     static int dialogResult_ = NoResult;
 
-    readonly string title_, message_;
+    readonly string title_;
     readonly string[] buttonTexts_;
     readonly int[] buttonResults_;
     readonly bool cmdsVertical_;
     readonly int buttonWidth_;
+    string message_;
     int width_, height_;
     TextLayout textLay_ = null!;
     bool end_, bgDraw_ = true;
@@ -94,7 +95,11 @@ public class DialogForm : LibraryFormBase
         if (canvas_.CheckKeyRepeat(cmdsVertical_ ? Canvas.KEY_UP : Canvas.KEY_LEFT)) select_ = (select_ + count - 1) % count;
         if (canvas_.CheckKeyRepeat(cmdsVertical_ ? Canvas.KEY_DOWN : Canvas.KEY_RIGHT)) select_ = (select_ + 1) % count;
         if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) Decide(select_);
-        else if (IsPushBack()) Back();
+        else
+        {
+            CountToRemoval();
+            if (IsPushBack()) Back();
+        }
         return true;
     }
 

@@ -31,6 +31,10 @@ public class SocialForm() : LibraryFormBase(FORMID_SOCIAL)
         return true;
     }
 
+    public override string ToString() => $"SocialForm:{state_}";
+
+    public void ChangeState(int state) => SetState(state);
+
     public void SetState(int state)
     {
         state_ = state;
@@ -192,9 +196,9 @@ public class SocialForm() : LibraryFormBase(FORMID_SOCIAL)
     void DrawRow(Graphics g, int i, int x, int y)
     {
         bool selected = i == select_, enabled = IsEnabledMenu(i);
-        if (!enabled) g.PushBlendMode(Graphics.BLEND_COLOR, 128, 128, 128, 255);
+        if (!enabled && !selected) g.PushBlendMode(Graphics.BLEND_COLOR, 128, 128, 128, 255);
         Dovezudu.Window.DrawHorizontalLayer(g, x + 16, y + 6, 118, selected ? 2 : 1, 0);
-        if (!enabled) g.PopBlendMode();
+        if (!enabled && !selected) g.PopBlendMode();
         string? key = GetMenuStringID(i);
         if (key != null) g.PushFont(8);
         TextLayout.Draw(g, LT(menus_[i]) + (key == null ? "" : $"<br>({key})"), x + 20, y + 4, 110, 20, selected ? SelectedColor : TextColor, 0,
