@@ -19,8 +19,9 @@ public sealed class AdMobView : IDisposable
         admob_ = null;
     }
 
-    /// <summary>What the layout keeps free for it. A smart banner knows its height only when it is there, and here none ever is.</summary>
-    public static int GetAdHeight() => Config.AD_SIZE == AdSize.SMART_BANNER ? 0 : (int)(HeightAtDensity1 * DisplayMetrics.Density);
+    /// <summary>What the layout keeps free for it, in pixels of the picture. A smart banner knows its height only when it is there, and here none ever is.</summary>
+    public static int GetAdHeight() =>
+        Config.AD_SIZE == AdSize.SMART_BANNER ? 0 : (int)((int)(HeightAtDensity1 * DisplayMetrics.Density) * Machine.Current.PictureShare + 0.01f);
 
     /// <summary>The banner goes, and the next one appears there.</summary>
     public static void SetAdmobPosition(int pos)

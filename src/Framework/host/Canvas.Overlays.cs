@@ -24,7 +24,7 @@ public partial class Canvas
         }
     }
 
-    const int DebugTop = 112, DebugMargin = 8;
+    const int DebugTop = 112, DebugMargin = 8, NoteGround = unchecked(128 << 24);
 
     /// <summary>The window's size and what kind of controller plays, top right.</summary>
     public void DrawDebugInfo(Graphics g)
@@ -32,8 +32,8 @@ public partial class Canvas
         const int size = 36;
         if (!Config.DEBUG) return;
         g.PushFont(size);
-        DrawStringBG(g, $"Screen({Machine.Current.Width},{Machine.Current.Height})", GetWidth() - DebugMargin, DebugTop, size, Graphics.ANCHOR_RIGHT);
-        DrawStringBG(g, CONTROLLER_TYPE_NAMES[CONTROLLER_TABLE[controllerIndex_]], GetWidth() - DebugMargin, DebugTop + size + 2, size, Graphics.ANCHOR_RIGHT);
+        DrawNote(g, $"Screen({Machine.Current.Width},{Machine.Current.Height})", GetWidth() - DebugMargin, DebugTop, size, Graphics.ANCHOR_RIGHT);
+        DrawNote(g, CONTROLLER_TYPE_NAMES[CONTROLLER_TABLE[controllerIndex_]], GetWidth() - DebugMargin, DebugTop + size + 2, size, Graphics.ANCHOR_RIGHT);
         g.PopFont();
     }
 
@@ -46,18 +46,21 @@ public partial class Canvas
         for (int i = 0; i < manager.GetFormsNum(); i++, y += size + 2)
         {
             var form = manager.GetForm(i);
-            DrawStringBG(g, $"{form}    SoftKey({form.leftSoftLabel_},{form.rightSoftLabel_})", DebugMargin, y, size, Graphics.ANCHOR_LEFT);
+            DrawNote(g, $"{form}    SoftKey({form.leftSoftLabel_},{form.rightSoftLabel_})", DebugMargin, y, size, Graphics.ANCHOR_LEFT);
         }
         g.PopFont();
     }
 
-    /// <summary>White text on a dark box; with the right anchor it ends at x.</summary>
-    static void DrawStringBG(Graphics g, string text, int x, int y, int fontSize, int anchor)
+    static void DrawNote(Graphics g, string text, int x, int y, int fontSize, int anchor) =>
+        DrawStringBG(g, text, x, y, fontSize, Graphics.WHITE, NoteGround, anchor);
+
+    /// <summary>A text on a box; with the right anchor it ends at x.</summary>
+    public static void DrawStringBG(Graphics g, string text, int x, int y, int fontSize, int textColor, int bgColor, int anchor)
     {
         int width = g.StringWidth(text);
-        g.SetColor(0, 0, 0, 128);
+        g.SetColor(bgColor);
         g.FillRect((anchor & Graphics.ANCHOR_RIGHT) != 0 ? x - width : x, y + 1, width, fontSize);
-        g.SetColor(255, 255, 255);
+        g.SetColor(textColor);
         g.DrawString(text, x, y, anchor);
     }
 }

@@ -56,9 +56,11 @@ public partial class Canvas
         else if (lastInputDeviceWork_ == InputDevices.Unknown) lastInputDeviceWork_ = InputDevices.Keyboard;
     }
 
-    void OnTouchEvent(MotionEvent evt)
+    /// <summary>Hands it to all surfaces.</summary>
+    public bool OnTouchEvent(MotionEvent evt)
     {
         for (int i = Surfaces.Size() - 1; i >= 0; i--) Surfaces.ElementAt(i).OnReceiveTouchEvent(evt);
+        return true;
     }
 
     void PollMouse(float wheel)

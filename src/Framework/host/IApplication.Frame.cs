@@ -46,8 +46,8 @@ public abstract partial class IApplication
 
     void IGame.Update()
     {
-        if (failed_ || TerminateCheck() || splash_ != null) return;
-        if (totalFrames_++ % FramesASecond == 0) DisplayMetrics.Update();
+        if (failed_ || TerminateCheck()) return;
+        if (totalFrames_++ % FramesASecond == 0 && panel.FepPanel.Current == null) DisplayMetrics.Update();
         long start = Stopwatch.GetTimestamp();
         KInput.Update();
         update_ = true;
@@ -55,10 +55,7 @@ public abstract partial class IApplication
         using var sample = Profiler.Sample("Update");
         try
         {
-            ExecuteUIMethods();
-            ExecuteUpdateMethods();
-            OnUpdate();
-            SoundPlayer.GetInstance().UpdateJingle();
+            if (splash_ == null) UpdateGame();
             updated_?.Invoke(this, EventArgs.Empty);
         }
         catch (Exception e)
@@ -70,6 +67,14 @@ public abstract partial class IApplication
             update_ = false;
             updateTime_ = Since(start);
         }
+    }
+
+    void UpdateGame()
+    {
+        SoundPlayer.GetInstance().UpdateJingle();
+        ExecuteUIMethods();
+        ExecuteUpdateMethods();
+        OnUpdate();
     }
 
     void IGame.LateUpdate()

@@ -6,6 +6,7 @@ public abstract partial class IApplication
     public const int GUI_MODE_NONE = 0, GUI_MODE_INPUT = 1, GUI_MODE_DIALOG = 2;
 
     internal const int Accepted = 1, Cancelled = 2;
+    const int GuardMs = 100;
 
     TextEntry? entry_;
     Question? question_;
@@ -18,7 +19,7 @@ public abstract partial class IApplication
     public void StartGUI_Input(string title, string text, int mode, string positive, string negative)
     {
         BeginPanel(text);
-        entry_ = Machine.Current.Device.Enter(title, text, positive, negative, short.MaxValue);
+        entry_ = Machine.Current.Device.Enter(InOneLine(title), text, positive, negative, short.MaxValue);
     }
 
     /// <summary>Opens a message with buttons, as <see cref="Dialog"/> knows them.</summary>
@@ -30,8 +31,10 @@ public abstract partial class IApplication
     {
         BeginPanel(msg);
         var (kind, captions) = RuvodPlugin.GetButtons(type, cmds);
-        question_ = Machine.Current.Device.OpenQuestion(kind, title, msg, captions);
+        question_ = Machine.Current.Device.OpenQuestion(kind, InOneLine(title), msg, captions);
     }
+
+    static string InOneLine(string title) => title.Replace("<br>", " ", StringComparison.Ordinal).Replace('\n', ' ');
 
     void BeginPanel(string text)
     {
@@ -51,14 +54,22 @@ public abstract partial class IApplication
     public bool UpdateGUI_InputField()
     {
         if (entry_ is not { IsOpen: false } entry) return false;
-        (entry_, inputText_, guiResult_) = (null, entry.Text, entry.Result != null ? Accepted : Cancelled);
-        return true;
+        (entry_, inputText_) = (null, entry.Text);
+        return EndPanel(entry.Result != null ? Accepted : Cancelled);
     }
 
     public bool UpdateGUI_Dialog()
     {
         if (question_ is not { IsOpen: false } question) return false;
-        (question_, guiResult_) = (null, question.Result);
+        question_ = null;
+        return EndPanel(question.Result);
+    }
+
+    /// <summary>What closed it is not for the game.</summary>
+    bool EndPanel(int result)
+    {
+        guiResult_ = result;
+        Canvas.GetInstance().SetInputGuard(GuardMs);
         return true;
     }
 
@@ -79,7 +90,8 @@ public abstract partial class IApplication
     {
         if (question_ == null) return;
         question_.End();
-        (question_, guiResult_) = (null, result);
+        question_ = null;
+        EndPanel(result);
     }
 
     /// <summary>Cancels the text field, or presses the dialog's chosen button.</summary>

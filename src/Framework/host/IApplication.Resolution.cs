@@ -3,10 +3,14 @@ namespace ruvod.vavoz.ui;
 // The picture may be coarser than the window.
 public abstract partial class IApplication
 {
+    /// <summary>The finest picture, in percent; not a number for no limit. To be set before the start.</summary>
+    public float resolutionScaleMax_ = float.NaN;
+
     /// <summary>Paints at so many percent of the window's pixels, from the next frame on; the window shows it enlarged.</summary>
     public void SetResolutionScaleRatio(float scaleRatio)
     {
         if (!(scaleRatio > 0)) throw new ArgumentOutOfRangeException(nameof(scaleRatio), scaleRatio, null);
+        if (scaleRatio > resolutionScaleMax_) scaleRatio = resolutionScaleMax_;
         RunOnUiThread(() =>
         {
             Machine.Current.PictureShare = scaleRatio / 100;

@@ -82,6 +82,7 @@ public abstract partial class IApplication : IGame
     {
         BeginOnline();
         Language.Init();
+        if (!float.IsNaN(resolutionScaleMax_)) SetResolutionScaleRatio(resolutionScaleMax_);
         OnStart();
         ChangeFocus(true);
     });

@@ -14,9 +14,12 @@ public static partial class Joystick
     public static bool AutoDisplayAssign { get; set; }
 
     /// <summary>Pictures of buttons come with the controller's first button and go with the next touch of anything else.</summary>
-    public static bool IsShown() =>
-        Canvas.GetInstance(false)?.lastInputDevice_ == Canvas.InputDevices.Joystick    // loaders ask, too
-        || Config.IsConsole() || Language.IsJoystickEmulation();
+    public static bool IsShown()
+    {
+        var device = Canvas.GetInstance(false)?.lastInputDevice_ ?? Canvas.InputDevices.Unknown;    // loaders ask, too
+        return device == Canvas.InputDevices.Joystick || Language.IsJoystickEmulation()
+            || (Config.IsConsole() && (Config.VAVOZ_EDITOR || device == Canvas.InputDevices.Unknown));
+    }
 
     /// <param name="scaleRatio">Of the surface, in percent.</param>
     public static void ShowButton(Graphics g, Buttons button, float x, float y, int scaleRatio)

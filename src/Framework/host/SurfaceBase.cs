@@ -46,6 +46,9 @@ public abstract partial class SurfaceBase
     int LocalX(float screenX) => (int)((double)(screenX - x_) / (scaleRatio_ / 100));
     int LocalY(float screenY) => (int)((double)(screenY - y_) / (scaleRatio_ / 100));
 
+    /// <summary>How far touches miss their place: no status bar moves them.</summary>
+    public int GetTouchOffset() => 0;
+
     /// <summary>The answer is good until the next call.</summary>
     public int[] ScreenTouchToLocal(int x, int y)
     {

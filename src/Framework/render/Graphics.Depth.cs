@@ -101,6 +101,6 @@ public partial class Graphics
         if (renderQueueStack_.TryPop(out int saved)) SetRenderQueue(saved);
     }
 
-    public int GetDepthBits() => 24;
+    public int GetDepthBits() => Offscreen.GetDepthBits();
     public bool IsStencil() => true;
 }

@@ -56,7 +56,7 @@ public partial class Offscreen : IDisposable
     /// <summary>Is any of them being painted?</summary>
     public static bool IsRendering() => rendering_;
 
-    public static int GetDepthBits() => 24;
+    public static int GetDepthBits() => Config.LOWDEPTH_TEST ? 16 : 24;
 
     /// <summary>Kept for those who ask; depths are exact here.</summary>
     public static void SetLowDepthScaling(float scaling) => lowDepthScaling_ = scaling;

@@ -1,3 +1,5 @@
+using ruvod.vavoz.ad;
+
 namespace surface;
 
 /// <summary>
@@ -41,7 +43,9 @@ public partial class SurfaceManager : SurfaceManagerBase
     {
         if (FormManagerBase.instance_?.GetTopForm() == null) return;
         var (canvas, app) = (Canvas.GetInstance(), IApplication.GetCurrentApp());
+        canvas.UpdateAdMobView();
         int width = canvas.GetWidth2(), height = canvas.GetHeight2();
+        if (Config.ADMOB_ENABLE && (width < height || Config.AD_SIZE == AdSize.SMART_BANNER)) height -= AdMobView.GetAdHeight();
         var before = (view_.width_, view_.height_, gpad_.width_, gpad_.height_);
         var layout = Layout(width, height);
         app.SetScaleRatio(layout.Scale == app.GetScaleRatio(true) ? float.NaN : layout.Scale);

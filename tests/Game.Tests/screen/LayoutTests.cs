@@ -34,6 +34,25 @@ public class LayoutTests
         Assert.Equal(kept, SurfaceManager.Arrangement);
     }
 
+    /// <summary>Only an upright window has a place for a banner of its own; in a wide one it lies over the view.</summary>
+    [Theory]
+    [InlineData(480, 800, 720)]
+    [InlineData(1280, 720, 720)]
+    public void A_banner_lies_below_the_pad(int width, int height, int foot)
+    {
+        using var window = new PageWindow(width, height);
+        Config.ADMOB_ENABLE = true;
+        try
+        {
+            window.Frames(1);
+            Assert.Equal(foot, SurfaceManager.gpad_.y_ + SurfaceManager.gpad_.height_);
+        }
+        finally
+        {
+            Config.ADMOB_ENABLE = false;
+        }
+    }
+
     [Fact]
     public void A_fast_picture_has_no_weather_and_hard_pixels()
     {
