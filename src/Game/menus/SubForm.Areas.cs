@@ -50,10 +50,15 @@ public partial class SubForm
         (AREA_CAMERA_PX, AREA_CAMERA_VX, AREA_CAMERA_AX, AREA_CAMERA_CNT) = (AREA_CX[page_], 0, 0, 0);
     }
 
-    void InitTown()
+    void CountTown()
     {
         p_data.SetDapartData();
         foreach (var area in apdat_.apart_area) area.SetNumCustomer();
+    }
+
+    void InitTown()
+    {
+        CountTown();
         ShowArea(AREA_CAMERA_GOAL_INDEX);
         TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUSINESS, 54);
         SetNextComeCustoemr(page_);

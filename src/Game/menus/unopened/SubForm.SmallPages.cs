@@ -13,6 +13,7 @@ public partial class SubForm
         var menu = pages_[TYPE_INFO_MENU]!;
         pages_[TYPE_LIST_MENU] = menu with { Init = page => page.menus_ = [MENU_STORE, MENU_CUSTOMER] };
         pages_[TYPE_SETTING_MENU] = menu with { Update = page => page.UpdateEmptyMenu(), Init = null };
+        pages_[TYPE_AREA_TOP] = emptyPage_ with { Init = page => page.CountTown() };
         pages_[TYPE_AREA_ATTRACT] = new(page => page.UpdateAreaCard(), (page, g) => page.DrawAttracted(g), page => page.Init_miniC(MC_INIT_PY2));
         pages_[TYPE_AREA_INVEST_ADD] = new(page => page.CloseOnAnyKey(), (page, g) => page.DrawFurtherInvestment(g));
         pages_[TYPE_AREA_LVUP] = new(page => page.UpdateAreaCard());
