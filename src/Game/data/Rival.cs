@@ -35,10 +35,12 @@ public partial class Rival : BaseData
 
     const int Month = AppData.WeeksOfMonth * AppData.WEEK_SECOND, OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
 
-    static readonly string[] firstNames =
-        ["ﾏｯﾊ", "ｷﾝｸﾞ", "ﾋﾟﾖ", "大江戸", "ｱﾆﾏﾙ", "ﾓｸﾓｸ", "ﾃﾞﾊﾟ", "ｺﾛｯｹ", "ﾀﾞｰｸ", "ﾄﾞｽｺｲ", "ﾊﾝﾏｰ", "ﾎﾞｽﾄﾝ", "ﾃﾞﾋﾞﾙ", "ﾄﾞｷﾄﾞｷ", "ﾌｰﾄﾞ", "ﾌｧﾐﾘｰ", "ｽｰﾊﾞｰ"];
-    static readonly string[] lastNames =
-        ["ﾊﾟｰｸ", "ﾗﾝﾄﾞ", "ﾏｰﾄ", "ﾏｰｹｯﾄ", "ｽﾃｰｼｮﾝ", "帝国", "王国", "ｶｰﾆﾊﾞﾙ", "ﾗﾝﾃﾞﾌﾞｰ", "ﾁｬﾝﾋﾟｮﾝ", "ﾃﾞﾊﾟｰﾄ", "ﾃﾞﾝｼﾞｬｰ", "道場", "ｽｰﾌﾟﾚｯｸｽ", "ﾚﾝｼﾞｬｰ", "ﾊｳｽ"];
+    /// <summary>A name is a word of the first list and one of the second.</summary>
+    public static readonly string[][] base_name =
+    [
+        ["ﾏｯﾊ", "ｷﾝｸﾞ", "ﾋﾟﾖ", "大江戸", "ｱﾆﾏﾙ", "ﾓｸﾓｸ", "ﾃﾞﾊﾟ", "ｺﾛｯｹ", "ﾀﾞｰｸ", "ﾄﾞｽｺｲ", "ﾊﾝﾏｰ", "ﾎﾞｽﾄﾝ", "ﾃﾞﾋﾞﾙ", "ﾄﾞｷﾄﾞｷ", "ﾌｰﾄﾞ", "ﾌｧﾐﾘｰ", "ｽｰﾊﾞｰ"],
+        ["ﾊﾟｰｸ", "ﾗﾝﾄﾞ", "ﾏｰﾄ", "ﾏｰｹｯﾄ", "ｽﾃｰｼｮﾝ", "帝国", "王国", "ｶｰﾆﾊﾞﾙ", "ﾗﾝﾃﾞﾌﾞｰ", "ﾁｬﾝﾋﾟｮﾝ", "ﾃﾞﾊﾟｰﾄ", "ﾃﾞﾝｼﾞｬｰ", "道場", "ｽｰﾌﾟﾚｯｸｽ", "ﾚﾝｼﾞｬｰ", "ﾊｳｽ"],
+    ];
 
     static AppData Data => AppData.GetInstance();
     static PlayerData Player => PlayerData.GetInstance();
@@ -84,8 +86,7 @@ public partial class Rival : BaseData
         (exist_month, mode_) = (0, MODE_EXIST);
     }
 
-    void DecideName() =>
-        name_ = MyFormBase.LT(firstNames[GameUtil.Random(firstNames.Length)]) + MyFormBase.LT(lastNames[GameUtil.Random(lastNames.Length)]);
+    void DecideName() => name_ = string.Concat(base_name.Select(words => MyFormBase.LT(words[GameUtil.Random(words.Length)])));
 
     /// <summary>Between the last one and the player's store; the older the game, the stronger it may be.</summary>
     void SetRivalParam()
@@ -103,12 +104,18 @@ public partial class Rival : BaseData
     /// <summary>By its share, measured by what the player's shops took before it opened.</summary>
     void SetIncomeParam() => rival_income[0] = GameUtil.RateConvert(rival_share[0].Sum(), 0, 150, -(base_incomeData / 4), base_incomeData, true);
 
-    /// <summary>It gets weaker each spring and autumn, and gives up when hardly anybody comes.</summary>
+    /// <summary>Each spring and autumn.</summary>
+    void WeakStrongPoint()
+    {
+        if (Data.save_.ints[AppData.SAVEI_MONTH] is JCalendar.APRIL or JCalendar.SEPTEMBER) decline_ -= 5;
+    }
+
+    /// <summary>It gives up when hardly anybody comes.</summary>
     public void Update_month()
     {
         const int fewest = 10;
         if (mode_ != MODE_EXIST) return;
-        if (Data.save_.ints[AppData.SAVEI_MONTH] is JCalendar.APRIL or JCalendar.SEPTEMBER) decline_ -= 5;
+        WeakStrongPoint();
         exist_month++;
         rival_share[1].CopyTo(rival_share[2], 0);
         rival_share[0].CopyTo(rival_share[1], 0);

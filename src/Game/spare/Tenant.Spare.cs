@@ -2,6 +2,14 @@ namespace data_lumo;
 
 public partial class Tenant
 {
+    /// <summary>A cell that belongs to no building. Nothing calls it.</summary>
+    public Tenant() : this(0, 0) { }
+
+    // Pieces of the store's shell: a picture, or a frame of a sheet. The depth isn't used. Nothing calls these.
+    public void Draw_departParts(Graphics g, int img_id, int depth, int dx2, int dy) => DrawCommon(g, img_id, dx2, dy);
+    public void Draw_departParts(Graphics g, int img_id, int seb_id, int frame, int depth, int dx2, int dy) =>
+        apdat_.DrawSeb(g, dx2, dy, apdat_.resCom_.seb[seb_id], apdat_.resCom_.img[img_id], frame);
+
     /// <summary>Stairs and escalators at once, without the pool of depths. Nothing calls it.</summary>
     public void Draw_step(Graphics g, int dx2, int dy, int address_x, int address_y)
     {
