@@ -21,8 +21,8 @@ public class InputStream : IDisposable
     /// <summary>A layer above another input stream asks that one: its meaning of an operation holds through all layers.</summary>
     InputStream? Inner => (Wrapped as WrappedSystemStream)?.ist;
 
-    /// <summary>The next byte, −1 at the end.</summary>
-    public virtual int Read() => (Wrapped ?? throw new NotSupportedException()).ReadByte();
+    /// <summary>The next byte, −1 at the end. Without a stream below it a class has its own.</summary>
+    public virtual int Read() => (Wrapped ?? throw new NotImplementedException()).ReadByte();
 
     public virtual int Read(byte[] buf) => Read(buf, 0, buf.Length);
 

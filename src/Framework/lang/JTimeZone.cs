@@ -15,7 +15,7 @@ public class JTimeZone
     /// <summary>The computer's own. It knows better than the table what holds there today.</summary>
     public static JTimeZone GetDefault() => JavaPlugin.GetDefaultTimeZone() is var id && JavaPlugin.GetSystemOffset(id) is { } offset ? new(id, offset) : new(id);
 
-    public static JTimeZone? GetTimeZone(string? ID) => ID == null ? null : new(ID);
+    public static JTimeZone? GetTimeZone(string? ID) => string.IsNullOrEmpty(ID) ? null : new(ID);
     public JTimeZone Clone() => new(id_, UtcOffset);
     public string GetID() => id_;
     public TimeZoneInfo GetTimeZoneInfo() => TimeZoneInfo.CreateCustomTimeZone(id_, TimeSpan.FromMilliseconds(UtcOffset), id_, id_);

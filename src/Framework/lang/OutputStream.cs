@@ -13,11 +13,11 @@ public class OutputStream : IDisposable
 
     OutputStream? Inner => (Wrapped as WrappedSystemStream)?.ost;
 
-    /// <summary>The low 8 bits.</summary>
+    /// <summary>The low 8 bits. Without a stream below it a class has its own.</summary>
     public virtual void Write(int b)
     {
         if (Inner is { } inner) inner.Write(b);
-        else (Wrapped ?? throw new NotSupportedException()).WriteByte((byte)b);
+        else (Wrapped ?? throw new NotImplementedException()).WriteByte((byte)b);
     }
 
     public virtual void Write(byte[] b) => Write(b, 0, b.Length);

@@ -66,8 +66,13 @@ public class Vector<T> : IVector, IEnumerable<T>
 
     /// <summary>Walks without allocating.</summary>
     public List<T>.Enumerator GetEnumerator() => list_.GetEnumerator();
-    IEnumerator<T> IEnumerable<T>.GetEnumerator() => list_.GetEnumerator();
-    IEnumerator IEnumerable.GetEnumerator() => list_.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => ((IEnumerable<T>)this).GetEnumerator();
+
+    /// <summary>Begins at its first step; what changes before that doesn't matter.</summary>
+    IEnumerator<T> IEnumerable<T>.GetEnumerator()
+    {
+        foreach (var element in list_) yield return element;
+    }
 
     /// <summary>The same elements for whoever doesn't know their type. Only classes can be shared.</summary>
     public static implicit operator Vector(Vector<T> list) =>

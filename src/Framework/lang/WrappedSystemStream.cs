@@ -51,11 +51,13 @@ public sealed class WrappedSystemStream : Stream
         get => SourceSeeks ? ist!.Position : position;
         set
         {
-            if (value == position) return;
-            if (ist == null) throw new NotSupportedException();
-            if (value == markedPosition) ist.Reset();
-            else if (SourceSeeks) ist.Position = value;
-            else throw new NotSupportedException();
+            if (SourceSeeks) ist!.Position = value;
+            else if (value != position)
+            {
+                if (ist == null || value != markedPosition) throw new NotSupportedException();
+                ist.Reset();
+                position = markedPosition;
+            }
         }
     }
 

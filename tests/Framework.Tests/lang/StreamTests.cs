@@ -74,6 +74,10 @@ public class StreamTests
         Stream view = wrapped;
         view.Seek(1, SeekOrigin.Begin);
         Assert.Equal(2, view.ReadByte());
+        view.Position = 1;
+        Assert.Equal(2, view.ReadByte());
+        view.Position = 0;
+        Assert.Equal(1, view.ReadByte());
         Assert.Equal(0, wrapped.Available());
 
         var memory = new ByteArrayOutputStream();
