@@ -29,7 +29,7 @@ public partial class Image
         for (int y = 0; y < height; y++)
         {
             int row = srcY + Math.Max(0, srcHeight * (y + 1) / height - 1);
-            for (int x = 0; x < width; x++) texture.Pixels[y * width + x] = old.Pixels[row * old.Width + srcX + x * srcWidth / width];
+            for (int x = 0; x < width; x++) texture.Pixels[y * width + x] = At(old, srcX + x * srcWidth / width, row);
         }
         Replace(texture);
     }
