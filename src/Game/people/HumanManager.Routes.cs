@@ -23,7 +23,7 @@ public partial class HumanManager
             route_mode = ROUTE_MODE_RETURN;
             if ((number = GetGoingTenantNew(route_mode, human_k)) == 0) return false;
         }
-        if (FindRoute(human_k, number) is not { } route)
+        if (GetMoveRouteDataGo(human_k.address[0], human_k.address[1], goingTenants_, number, human_k) is not { } route)
         {
             human_k.route_data.RemoveAllElements();
             return false;
@@ -43,33 +43,32 @@ public partial class HumanManager
         if (route_mode == ROUTE_MODE_RETURN)
         {
             person.AddCommandEntranceInPri(goal[0], goal[1], Speed);
-            person.flg_move = person.flg_move & ~Human_K.FLG_HASHIGO | Human_K.FLG_RETURNROUTE;
+            SetReturnRouteFlg(person);
         }
-        else if (route_mode != ROUTE_MODE_GO)
-        {
-            person.flg_move |= Human_K.FLG_HASHIGO;
-            if (hashigo_route == 1) person.flg_move |= Human_K.FLG_RETURNROUTE;
-        }
+        else if (route_mode != ROUTE_MODE_GO) SetHashigoRouteFlg(person);
         person.goal_tenantId = Building.tenant[goal[1]][goal[0]].chip_tenantId;
         if (goal[1] != y) person.flg_tuseHNum = 0;
         person.flg_tuseHNum |= 1 << goal[0];
     }
 
+    public static void SetReturnRouteFlg(Human_K human_k) => human_k.flg_move = human_k.flg_move & ~Human_K.FLG_HASHIGO | Human_K.FLG_RETURNROUTE;
+    public static void SetHashigoRouteFlg(Human_K human_k) => human_k.flg_move |= Human_K.FLG_HASHIGO | (hashigo_route == 1 ? Human_K.FLG_RETURNROUTE : 0);
+
     /// <summary>The way to the first goal that can be reached, from its end to its beginning.</summary>
-    Vector<int[]>? FindRoute(Human_K person, int number)
+    public Vector<int[]>? GetMoveRouteDataGo(int startPoint_address_x, int startPoint_address_y, Tenant[] going_tenant, int tenantNum, Human_K human_k)
     {
-        (int x, int y) = (person.address[0], person.address[1]);
+        (int x, int y) = (startPoint_address_x, startPoint_address_y);
         GetMovePoint(x, y, startPoints_);
         Place(start_, x, y, startPoints_);
         try
         {
-            for (int i = 0; i < number; i++)
+            for (int i = 0; i < tenantNum; i++)
             {
-                Tenant goal = goingTenants_[i];
+                Tenant goal = going_tenant[i];
                 // Somebody on a floor without stairs gets nowhere else, so takes what is there.
                 bool walks = ChConnectRoad(x, y, goal.house_number, goal.floor) || startPoints_.IsEmpty() && goal.floor == y;
                 if ((walks ? Walk(x, y, goal) : startPoints_.IsEmpty() ? null : Search(goal)) is not { } route) continue;
-                person.hashigo_useCommonFlor = goal.floor == y ? person.hashigo_useCommonFlor + 1 : 0;
+                human_k.hashigo_useCommonFlor = goal.floor == human_k.address[1] ? human_k.hashigo_useCommonFlor + 1 : 0;
                 return route;
             }
             return null;

@@ -20,10 +20,12 @@ public partial class Human_K
         while (CLERK_ACT_RAND[clerk_afterActBonus] <= r) clerk_afterActBonus++;
     }
 
+    bool DrawsClerkAct() => IsClerk && GameUtil.Random(CLERKACT_RATE) == 0;
+
     /// <summary>Puts a show before the running step, at random.</summary>
     bool StartsClerkAct(int address_x, int address_y, int eva_speed)
     {
-        if (!IsClerk || GameUtil.Random(CLERKACT_RATE) != 0) return false;
+        if (!DrawsClerkAct()) return false;
         AddCommandClerkAction2(0, address_x, address_y, eva_speed);
         return true;
     }
@@ -31,8 +33,9 @@ public partial class Human_K
     /// <summary>Waits for a shop to go to.</summary>
     public bool Proc_searchRoute(int address_x, int address_y, int eva_speed)
     {
+        bool acts = DrawsClerkAct();
         if (frame % SearchInterval == SearchInterval - 1) return HumanManager.GetInstance().SetMoveRoute(this, HumanManager.ROUTE_MODE_HASHIGO);
-        StartsClerkAct(address_x, address_y, eva_speed);
+        if (acts) AddCommandClerkAction2(0, address_x, address_y, eva_speed);
         return false;
     }
 

@@ -102,13 +102,11 @@ public partial class TestForm
     {
         if (!Building.ChSetSpace(start_x, start_y) || !Building.ChSetSpace(end_x, end_y)) return Refuse(OutsideText, message);
         var run = RunBetween(buildModel, start_x, start_y, end_x, end_y);
-        if (buildModel.type_ == Tenant.TYPE_ELEVATOR)
-            for (int y = run.From; y <= run.To; y++)
-            {
-                if (CountShafts(y) >= ShaftsOfFloor) return Refuse("ｴﾚﾍﾞｰﾀは1ﾌﾛｱに2つまでです。", message);
-            }
-        if (buildModel.type_ == Tenant.TYPE_ELEVATOR && CrossesShop(run)) return Refuse("間に設置物があります！", message);
-        return TouchesBuilding(run) || Refuse("設置面がないので設置できません", message);
+        bool shaft = buildModel.type_ == Tenant.TYPE_ELEVATOR;
+        for (int y = run.From; shaft && y <= run.To; y++)
+            if (CountShafts(y) >= ShaftsOfFloor) return Refuse("ｴﾚﾍﾞｰﾀは1ﾌﾛｱに2つまでです。", message);
+        if (shaft && CrossesShop(run)) return Refuse("間に設置物があります！", message);
+        return TouchesBuilding(run, shaft) || Refuse("設置面がないので設置できません", message);
     }
 
     static bool CrossesShop(Run run)
@@ -119,13 +117,14 @@ public partial class TestForm
     }
 
     /// <summary>Stands on the ground line, or on, under or beside something that is built.</summary>
-    static bool TouchesBuilding(Run run)
+    /// <param name="shaft">A corridor that it runs through doesn't carry it; another shaft does.</param>
+    static bool TouchesBuilding(Run run, bool shaft)
     {
         if (run.Vertical)
         {
             if (run is { From: <= GroundFloor, To: >= FirstBasement }) return true;
             for (int y = run.From; y <= run.To; y++)
-                if (IsBuilt(run.Line, y) || IsBuilt(run.Line - 1, y) || IsBuilt(run.Line + 1, y)) return true;
+                if ((shaft ? IsShaft(run.Line, y) : IsBuilt(run.Line, y)) || IsBuilt(run.Line - 1, y) || IsBuilt(run.Line + 1, y)) return true;
             return IsBuilt(run.Line, run.From >= GroundFloor ? run.From - 1 : run.To + 1);
         }
         if (run.Line is GroundFloor or FirstBasement) return true;

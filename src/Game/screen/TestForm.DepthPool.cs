@@ -94,16 +94,16 @@ public partial class TestForm
     {
         switch (o.Image)
         {
-            case 41:
+            case Pictures.Common.WordOpen:
                 DrawLabel(g, "オープン", o.X + 2, o.Y + 1, 34, 15, Graphics.GetColorOfRGB(33, 111, 255));
                 break;
-            case 42:
+            case Pictures.Common.WordSpecial:
                 DrawLabel(g, "専門フロア", o.X + 3, o.Y + 1, 44, 15, Graphics.GetColorOfRGB(255, 48, 21));
                 break;
-            case 43:
+            case Pictures.Common.WordNoWay:
                 DrawLabel(g, "道がない", o.X + 2, o.Y + 1, 41, 15, Graphics.GetColorOfRGB(231, 0, 0));
                 break;
-            case 45:
+            case Pictures.Common.WordPerfect:
                 DrawLabel(g, "相性抜群", o.X, o.Y + 1, 48, 15, Graphics.GetColorOfRGB(41, 76, 255));
                 break;
         }

@@ -156,10 +156,13 @@ public partial class TestForm
     {
         const int height = 32;
         float scale = 1.5f - 0.05f * mapchipScaleCount_;
-        int width = CursorWidth;
+        int width = CursorWidth, besideWidth = (int)((scale - 1) * width / 2), besideHeight = (int)((scale - 1) * height / 2);
+        Log.Info($"mapchipScaleCount_ : {mapchipScaleCount_}");
+        Log.Info($"temp_pad_w : {besideWidth}");
+        Log.Info($"temp_pad_h : {besideHeight}");
         var (x, y) = CellOrigin(camera.cursor_address[0], camera.cursor_address[1]);
         g.SetRenderMode(Graphics.OP_ADD, Math.Min(31 * mapchipScaleCount_, 255));
-        g.DrawScaledImage(PopImage(), x - (int)((scale - 1) * width / 2), y - (int)((scale - 1) * height / 2), scale * width, scale * height, 0, 0, width, height);
+        g.DrawScaledImage(PopImage(), x - besideWidth, y - besideHeight, scale * width, scale * height, 0, 0, width, height);
         g.SetRenderMode();
         mapchipScaleCount_--;
         build_OK = false;

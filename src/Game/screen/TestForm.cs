@@ -66,7 +66,6 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_NORMAL);
         p_data.CreateEquipBuildV();
         ApartArea.AREA_NAME[ApartArea.AREA_ID_DEPART] = StoreName;
-        for (int model = 0; model < apdat_.chipModels_K_.Length; model++) p_data.ChExistModel(model);
         RememberViewSize();
         IApplication.SetScreenLimit(false);
         return true;
@@ -107,6 +106,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
     public void SetStateSoftLabel(int state)
     {
         if ((uint)state >= (uint)softLabels_.Length) return;
+        Log.Info($"apdat_.sysSave_.ints[AppData.SYSSAVEI_BUILD_HINT] : {SystemSave[AppData.SYSSAVEI_BUILD_HINT]}");
         int left = softLabels_[state][0];
         if (left == AppData.SOFT_HINT)
             left = SystemSave[AppData.SYSSAVEI_BUILD_HINT] != 0 ? AppData.SOFT_HINT_OFF : AppData.SOFT_HINT_ON;

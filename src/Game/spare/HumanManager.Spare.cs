@@ -98,5 +98,4 @@ public partial class HumanManager
     }
 
     public MovePoint GetNode(int[] route_data) => Building.tenant[route_data[1]][route_data[0]].move_point;
-    public void SetReturnRouteFlg(Human_K human_k) => human_k.flg_move = human_k.flg_move & ~Human_K.FLG_HASHIGO | Human_K.FLG_RETURNROUTE;
 }
