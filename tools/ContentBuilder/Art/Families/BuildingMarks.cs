@@ -13,9 +13,9 @@ sealed class BuildingMarks : Family
     [
         Paint(Set, 19, "tool-demolish", 44, 26, Demolish),
         Paint(Set, 35, "not-here", 28, 14, canvas => Sign(canvas, Ramp.Red, "0-1,6-7 0-2,5-7 1-6 2-5 2-5 1-6 0-2,5-7 0-1,6-7")),
-        Paint(Set, 36, "scaffold-1", Cell, Cell, canvas => Scaffold(canvas, 1)),
-        Paint(Set, 37, "scaffold-2", Cell, Cell, canvas => Scaffold(canvas, 2)),
-        Paint(Set, 38, "scaffold-3", Cell, Cell, canvas => Scaffold(canvas, 3)),
+        Paint(Set, 36, "scaffold-1", Cell, Cell + 16, canvas => Scaffold(canvas, 1)),
+        Paint(Set, 37, "scaffold-2", Cell, Cell + 16, canvas => Scaffold(canvas, 2)),
+        Paint(Set, 38, "scaffold-3", Cell, Cell + 16, canvas => Scaffold(canvas, 3)),
         .. PaintWord(Set, 41, "word-open", 38, 20, "オープン", "Open!", (canvas, word) => canvas.Balloon(word, Paper, Red3)),
         .. PaintWord(Set, 42, "word-special", 50, 20, "専門フロア", "Special", (canvas, word) => canvas.Balloon(word, Yellow, Wood4)),
         .. PaintWord(Set, 43, "word-no-way", 45, 20, "道がない", "No path", (canvas, word) => canvas.Balloon(word, Ramp.Red, White)),
@@ -38,10 +38,13 @@ sealed class BuildingMarks : Family
         canvas.Spans(10, (height - 8) / 2, White, symbol);
     }
 
-    /// <summary>From an empty frame with a cloth to a nearly finished front: less and less to be built.</summary>
+    /// <summary>From an empty frame with a cloth to a nearly finished front: less and less to be built. The passage belongs to it.</summary>
     static void Scaffold(Canvas canvas, int stage)
     {
-        canvas.Fill(Wood3);
+        var passage = new Canvas(Cell, 16);
+        BuildingWalls.Strip(passage, onGround: false);
+        canvas.Put(passage, 0, Cell);
+        canvas.Fill(0, 0, Cell, Cell, Wood3);
         for (int y = 4; y < 28; y += 4)
         {
             for (int x = 0; x < Cell; x++)
