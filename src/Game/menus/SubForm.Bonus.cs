@@ -41,7 +41,7 @@ public partial class SubForm
             var special = apdat_.spFloor[i];
             (int Id, int Value)[] figures =
                 [(TenantData.PID_QUALITY, special.quality_), (TenantData.PID_TOPIC, special.topic_), (TenantData.PID_INCOME, special.income_)];
-            AddBonus(special.name_, [.. figures.Where(figure => figure.Value > 0).Take(2)]);
+            AddBonus(special.name_, [.. figures.Where(figure => figure.Value > 0).DefaultIfEmpty(figures[0]).Take(2)]);
         }
     }
 
@@ -160,7 +160,7 @@ public partial class SubForm
         apdat_.DrawWindow(g, 222, 172, 0, "ボーナス配分");
         apdat_.DrawBox(g, 17, 70, 224, 188);
         apdat_.DrawBox2(g, 96, 74, 220, 163);
-        DrawShopPicture(g, Model, 28, 105);
+        DrawModelIcon(g, Model, 28, 105);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_BONUS], 33, 95);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 36, 51, 16, 0, 16, 19);
         TextLayout.Draw(g, "ﾎﾞｰﾅｽﾎﾟｲﾝﾄを割り振れます", 59, 56, 168, 12, SC_WINDOW_BLUE, 0);

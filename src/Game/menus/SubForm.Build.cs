@@ -3,7 +3,7 @@ namespace form;
 // The list of what can be built, with the tools that tear down and move; and the question which of two things goes.
 public partial class SubForm
 {
-    const int DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37, IconWidth = 64, IconHeight = 32, CellWidth = 32;
+    const int DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37, IconWidth = 64, IconHeight = 32, Cell = 32;
 
     static readonly string[] buildTabs_ = ["設備", "店舗", "特殊"];
 
@@ -213,7 +213,7 @@ public partial class SubForm
     /// <summary>A model in a box of two cells: in the middle, or cut off at the right.</summary>
     void DrawModelIcon(Graphics g, ChipModel model, int left, int top)
     {
-        int width = CellWidth * model.size_yoko_, x = left + Math.Max(0, (IconWidth - width) / 2);
+        int width = Cell * model.size_yoko_, x = left + Math.Max(0, (IconWidth - width) / 2);
         var res = apdat_.resCom_;
         g.PushClip(left, top, IconWidth, IconHeight);
         switch (model.type_)

@@ -12,7 +12,7 @@ public partial class SubForm
     {
         pages_[TYPE_TALK] = new(page => page.UpdateTalk(), (page, g) => page.DrawTalk(g));
         pages_[TYPE_DIALOG] = new(page => page.UpdateDialog(), (page, g) => page.DrawDialog(g));
-        pages_[TYPE_WAIT] = new(page => page.Pop());
+        pages_[TYPE_WAIT] = new(page => page.UpdateWait());
     }
 
     /// <param name="buttons">Cut at tabs; without any there is one, "了解". The page's result is the number of the chosen one.</param>
@@ -26,6 +26,12 @@ public partial class SubForm
 
     /// <summary>Holds the game for so many updates.</summary>
     public static SubForm MakeWait(int frames) => new(TYPE_WAIT) { wait_ = frames };
+
+    /// <summary>After <see cref="wait_"/> a wait can count on by its argument.</summary>
+    void UpdateWait()
+    {
+        if (value1_-- <= 1) Pop();
+    }
 
     void InitDialog(string text, string buttons) => (text_, selectButtons_) = (text, buttons == "" ? ["了解"] : buttons.Split('\t'));
 

@@ -94,8 +94,8 @@ public partial class SubForm
         const int titleOffset = 40, settingsBottom = 235, settingsHeight = 238;
         int width = view_.GetGameWidth(), height = view_.GetGameHeight(), x = x_, y = y_;
         if (IsMenu() || width <= DesignSize && height <= DesignSize) return (x, y);
-        if (height > DesignSize && formMan_.GetDownForm()!.GetId() == AppData.FORMID_TITLE) return (x, y + titleOffset);
         x += (width - DesignSize) / 2;
+        if (height > DesignSize && formMan_.GetDownForm()!.GetId() == AppData.FORMID_TITLE) return (x, y + titleOffset);
         y += (height - DesignSize) / 2;
         if (type_ == TYPE_CONFIG && y + settingsBottom >= height) y = (height - settingsHeight) / 2;
         return (x, y);

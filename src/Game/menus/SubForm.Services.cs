@@ -78,7 +78,7 @@ public partial class SubForm
         apdat_.DrawBox(g, 17, 81, 224, 177);
         apdat_.DrawBox2(g, 21, 85, 218, 137);
         DrawShopHeader(g, 68);
-        DrawShopPicture(g, Model, 146, 139);
+        DrawModelIcon(g, Model, 146, 139);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_WNDCORNER2]?.DrawFrame(g, 176, 134, apdat_.resCom2_.img, tail, -1);
         TextLayout.Draw(g, text_, 26, 104, 187, 20, SC_WINDOW_BLACK, 0, TopCenter);
         const int wordRoom = 60;

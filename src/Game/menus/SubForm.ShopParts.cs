@@ -3,7 +3,7 @@ namespace form;
 // What several pages show of a shop: its floor, name and level, its picture, money, and figures that grow.
 public partial class SubForm
 {
-    const int Cell = 32, ShopPictureWidth = 2 * Cell, Digits = AppData.RESCOM2_SEB_NUMBER00, FigureMax = 999;
+    const int Digits = AppData.RESCOM2_SEB_NUMBER00, FigureMax = 999;
 
     static readonly int Separator = Graphics.GetColorOfRGB(197, 227, 243);
 
@@ -46,14 +46,6 @@ public partial class SubForm
         TextLayout.Draw(g, model.name_, nameX, y, levelX - nameX - 2, 12, SC_WINDOW_BLACK, 0);
         DrawLv(g, levelX, y - 1);
         apdat_.DrawNumImage(g, Digits, level + 1, levelX + 17, y);
-    }
-
-    /// <summary>The middle of a frame as wide as two cells; of a wider model its left end.</summary>
-    void DrawShopPicture(Graphics g, ChipModel model, int x, int y)
-    {
-        g.PushClip(x, y, ShopPictureWidth, Cell);
-        g.DrawImage(apdat_.resCom_.img[model.img_], x + Math.Max(0, (ShopPictureWidth - model.size_yoko_ * Cell) / 2), y);
-        g.PopClip();
     }
 
     /// <summary>Money as the digit pictures want it: in English yen are counted in thousands.</summary>

@@ -60,7 +60,7 @@ public partial class SubForm
     {
         const int top = 109, shadow = 135;
         bool known = p_data.chipModel_find[model.id_];
-        int left = center - IconWidth / 2, width = Math.Min(model.size_yoko_ * CellWidth, IconWidth), x = center - width / 2;
+        int left = center - IconWidth / 2, width = Math.Min(model.size_yoko_ * Cell, IconWidth), x = center - width / 2;
         TextLayout.Draw(g, model.name_, left, 85, IconWidth, 22, known ? SC_WINDOW_BLUE : SC_WINDOW_GRAY, 0, CenterMiddle);
         DrawModelIcon(g, model, left, top);
         if (known) DrawIconTenantMath(g, x - 2, 137, model.size_yoko_);

@@ -50,7 +50,7 @@ public partial class SubForm
         var shop = Shop;
         apdat_.DrawBox2(g, 20, 116, 221, 173);
         DrawShopHeader(g, 52, 25, 47, 137);
-        DrawShopPicture(g, Model, 33, 79);
+        DrawModelIcon(g, Model, 33, 79);
         DrawFigures(g, shop.GetIncome(), shop.GetQuality(), shop.GetTopic(), shop.stock, shop.GetStock_max(), shop.GetUpkeep());
         if (shop.tenant_lv + 1 == TenantData.LV_MAX) DrawCentered(g, "最大Lvです", 176);
         else DrawCustomersToNextLevel(g, Math.Max(0, Model.GetNumNextLvUp(shop.tenant_lv) - shop.tenant_numCustomer));
@@ -120,7 +120,7 @@ public partial class SubForm
         apdat_.DrawBox(g, 17, 68, 224, 191);
         apdat_.DrawBox2(g, 20, 116, 221, 173);
         DrawNameAndLevel(g, model, 0, 52, 47, 137);
-        DrawShopPicture(g, model, 33, 79);
+        DrawModelIcon(g, model, 33, 79);
         DrawFigures(g, model.income_[0], model.quality_[0], model.topic_[0], model.stock_[0], model.stock_[0], model.upkeep_[0]);
         DrawCustomersToNextLevel(g, model.GetNumNextLvUp(0));
     }

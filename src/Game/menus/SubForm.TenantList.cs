@@ -239,7 +239,7 @@ public partial class SubForm
         GameView.AddTouch(GameView.ID_DLGCMD);
         apdat_.DrawBox(g, 19, 63, 224, 176);
         apdat_.DrawBox2(g, 25, 114, 217, 167);
-        DrawShopPicture(g, Model, 44, 74);
+        DrawModelIcon(g, Model, 44, 74);
         DrawLvUp(g, 51, 68);
         TextLayout.Draw(g, Model.name_, 114, 77, 106, 12, SC_WINDOW_BLACK, 0, TopCenter);
         DrawLv(g, 154, 93);

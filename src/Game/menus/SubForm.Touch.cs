@@ -35,16 +35,12 @@ public partial class SubForm
         {
             case TYPE_BUILD when id == GameView.ID_ARROW && e.type == TouchEvent.TYPE_CLICK:
                 ShowTouchedArrow(e.component);
-                ChangeBuildTab(buildCategory_ + Direction(e.component));
+                TouchBuildTab(e.component, buildCategory_ + Direction(e.component));
                 return false;
 
             case TYPE_BUILD when id == GameView.ID_DLGSEL:
                 int tab = (short)e.component.value;
-                if (e.type is TouchEvent.TYPE_UP or TouchEvent.TYPE_ENTER && tab != buildCategory_)
-                {
-                    ChangeBuildTab(tab);
-                    view_.AddEffect(TouchEffect.ID_BUILDTAB, e.component.paintX, e.component.paintY, -1, e.component);
-                }
+                if (e.type is TouchEvent.TYPE_UP or TouchEvent.TYPE_ENTER && tab != buildCategory_) TouchBuildTab(e.component, tab);
                 return false;
 
             case TYPE_DEPART_INFO or TYPE_TENANT_INFO_2 when id == GameView.ID_DLGPAGE:
@@ -75,6 +71,13 @@ public partial class SubForm
         int direction = Direction(arrow);
         view_.AddEffect(TouchEffect.ID_BUTTON, arrow.paintX, arrow.paintY, direction < 0 ? GameView.TEX_LEFT_ARW_L : GameView.TEX_RIGHT_ARW_L, arrow).vx_ =
             direction * ArrowSpeed;
+    }
+
+    /// <summary>A tab that was opened by a touch flashes.</summary>
+    void TouchBuildTab(TouchComponent touched, int tab)
+    {
+        ChangeBuildTab(tab);
+        view_.AddEffect(TouchEffect.ID_BUILDTAB, touched.paintX, touched.paintY, -1, touched);
     }
 
     /// <summary>Opens a tab of the list of buildings, at its top. The last one explains itself once in a game.</summary>

@@ -121,7 +121,7 @@ public partial class GamePad
         if (GetBezellessSafeArea().Bottom is > 0 and var foot) DrawFoot(g, width, height, foot);
         AddSoftPair(g, 3, right, y);
         if (IsWeb) DrawCredit(g, small ? 1 : 13, y - (small ? 6 : 20));
-        if (versionVisible_ || FormManager.GetInstance().GetTopForm() is not SubForm page || !page.IsMenu()) return;    // the version may have the same place
+        if (TitleForm.title_now || FormManager.GetInstance().GetTopForm() is not SubForm page || !page.IsMenu()) return;    // the title has its version there, and a bus
         if (small) DrawWatch(g, width + 24, y - 4);
         else DrawWatch(g, width + 2, y - 19);
         DrawBattery(g, width - 26, height - 59);

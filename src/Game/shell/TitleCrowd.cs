@@ -113,7 +113,7 @@ sealed class TitleCrowd
         v.X += v.VX;
         v.Y += v.VY;
         v.Frame++;
-        if (v.VX < 0 ? v.X < LeftEdge : v.VX > 0 && v.X > RightEdge)
+        if (v.VX < 0 ? v.X <= LeftEdge : v.VX > 0 && v.X >= RightEdge)
         {
             street_.RemoveAt(index);
             waiting_.Add(v);

@@ -186,6 +186,11 @@ public partial class TitleForm : MyFormBase
 
     void ContinueGame()
     {
+        if (Date(selectSaveType_) == Empty)
+        {
+            Push("セーブデータがありません");
+            return;
+        }
         try
         {
             Camera.firstInit = false;

@@ -77,7 +77,7 @@ public partial class SpForm
     {
         string label = LT(state_ == STATE_SEND ? "データの送信中" : "データの受信中");
         int half = g.StringWidth(label) / 2;
-        g.DrawString(label + new string('.', frame_ % DotCourse / DotFrames), 105 - half, y, TopLeft, ink_);
+        g.DrawString(label + new string('.', Math.Max(0, frame_ % DotCourse - 1) / DotFrames), 105 - half, y, TopLeft, ink_);
         g.DrawString($"{Percent}%", 124 + half, y, TopLeft, ink_);
         g.DrawString("電源キーを押さないでください。", Middle, y + 16, TopCenter, ink_);
     }

@@ -196,7 +196,7 @@ public partial class SubForm
         int left = (DesignSize - g.StringWidth(text_) - iconWidth) / 2;
         DrawSkillIcon(g, service_change, left, 73);
         g.DrawString(text_, left + iconWidth, 76);
-        DrawShopPicture(g, Model, 88, 93);
+        DrawModelIcon(g, Model, 88, 93);
         int[] gain = GetItemSub(service_change!, serviceSelect_equip);
         DrawChange(0, 35, 130, Shop.GetQuality(), Shop.quality);
         DrawChange(1, 35, 148, Shop.GetTopic(), Shop.topic);
