@@ -35,9 +35,14 @@ public partial class SubForm
         {
             BackFontSize(g);
             g.SetColor(color);
-            Graphics.SetOutlineQuality(quality);
-            Graphics.SetOutlineWidth(width);
+            SetStringBoldOutline(quality, width);
         }
+    }
+
+    public static void SetStringBoldOutline(int quality, float width)
+    {
+        Graphics.SetOutlineQuality(quality);
+        Graphics.SetOutlineWidth(width);
     }
 
     /// <summary>Pieces of one line in their own colours, in the middle of the page. Too long a line gets smaller letters.</summary>
