@@ -9,16 +9,24 @@ sealed partial class Window
 {
     static readonly (KeyCode Key, KeyboardKey Code)[] KeyTable = MakeKeyTable();
 
+    /// <summary>A gesture that no mouse makes. It is set after each poll, and any button that goes down replaces it.</summary>
+    const Gesture Untouched = Gesture.PinchOut;
+    const uint SetsGesture = 17;    // INPUT_GESTURE of the library's recorder
+
     readonly InputState input;
     readonly bool[] down = new bool[KeyTable.Length];
     readonly bool[] taken = new bool[KeyTable.Length];
     readonly Composition composition = new();
     readonly int[] presses = new int[512];
     readonly bool[] buttons = new bool[2];
-    bool dragging;
+    bool held;
     Vector2 lastPointer;
 
-    Window(InputState input) => (this.input, controllers) = (input, new(input));
+    Window(InputState input)
+    {
+        (this.input, controllers) = (input, new(input));
+        SetGesture(Untouched);
+    }
 
     public Renderer Renderer { get; } = new();
     public bool CloseAsked { get; set; }
@@ -115,17 +123,24 @@ sealed partial class Window
 
     void PollButtons()
     {
-        // A press and release inside one poll leave one trace: any button that goes down resets the library's drag.
-        bool drag = Raylib.GetGestureDragVector() != Vector2.Zero;
-        bool reset = dragging && !drag;
-        dragging = drag;
-        if (reset && !buttons[0] && !AnyButtonDown()) input.Change(KeyCode.MouseLeft, 2);
+        // A press and release inside one poll leave only this trace.
+        bool touched = Raylib.GetGestureDetected() != Untouched, holds = AnyButtonDown();
+        if (touched && !held && !holds) input.Change(KeyCode.MouseLeft, 2);
+        held = holds;
+        SetGesture(Untouched);
         for (int i = 0; i < buttons.Length; i++)
         {
             bool now = Raylib.IsMouseButtonDown(i == 0 ? MouseButton.Left : MouseButton.Right);
             input.Sample(KeyCode.MouseLeft + i, buttons[i], now, 0);
             buttons[i] = now;
         }
+    }
+
+    static unsafe void SetGesture(Gesture gesture)
+    {
+        AutomationEvent change = new() { Type = SetsGesture };
+        change.Params[0] = (int)gesture;
+        Raylib.PlayAutomationEvent(change);
     }
 
     static bool AnyButtonDown()

@@ -22,12 +22,15 @@ static partial class WindowScenarios
             Hand("mousemove", "--window", window, "310", "200", "sleep", "0.1", "mousedown", "3", "sleep", "0.06", "mouseup", "3");
             Expect("MouseRight down", "MouseRight up");
             Hand("mousemove", "--window", window, "120", "90", "sleep", "0.1");
-            play.Read(() => program.Updating = () =>
+            for (int i = 0; i < 2; i++)    // the second time without a movement in between
             {
-                program.Updating = () => Note(play.Machine.Input, seen);
-                Hand("click", "1");    // begins and ends within one frame's update
-            });
-            Expect("MouseLeft down at 120, 90", "MouseLeft up");
+                play.Read(() => program.Updating = () =>
+                {
+                    program.Updating = () => Note(play.Machine.Input, seen);
+                    Hand("click", "1");    // begins and ends within one frame's update
+                });
+                Expect("MouseLeft down at 120, 90", "MouseLeft up");
+            }
             Hand("click", "--repeat", "3", "--delay", "25", "4");
             play.Frames(4);
             play.Check.True($"three notches, seen: {string.Join(", ", play.Read(seen.ToArray))}", Math.Abs(play.Read(() => wheel) - 0.3f) < 0.001f);

@@ -30,13 +30,12 @@ public partial class SubForm
         Add("全国ﾗﾝｸ", 88, 86, LT("<0>位", Comma(p_data.now_departRank)), 215);
         Add("総合評判", 88, 115, Comma(p_data.depart_topic), Jp() ? 202 : 215);    // in line with the figures that have a unit
         Add("平均単価", 88, 131, YEN("万", p_data.depart_averageIncome), 215);
-        Add("地上", 25, 147, Floors(PlayerData.now_FNum), 76);
+        Add("地上", 25, 147, LT("<0>階", PlayerData.now_FNum), 76);    // the highest that may be built
         Add("全体維持費", 88, 147, YEN("万", p_data.depart_upkeep), 215, SC_WINDOW_RED);
-        if (PlayerData.now_BFNum > 0) Add("地下", 25, 164, Floors(PlayerData.now_BFNum), 76);
+        if (PlayerData.now_BFNum > 0) Add("地下", 25, 164, Jp() ? LT("<0>階", PlayerData.now_BFNum) : JInteger.ToString(PlayerData.now_BFNum), 76);
         Add("常連数 ", 88, 164, LT("<0>人", p_data.depart_numRegular), 215);
         Add("月間最高売上", 22, 188, YEN("万", p_data.depart_topMonthIncome), 215);
 
-        static string Floors(int count) => Jp() ? LT("<0>階", count) : JInteger.ToString(count);
         void Add(string name, int x, int y, string value, int right, int color = SC_WINDOW_BLACK) => summary_.Add((name, x, y, value, right, color));
     }
 
