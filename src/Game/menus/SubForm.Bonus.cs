@@ -40,7 +40,7 @@ public partial class SubForm
             if (!Check(Shop.flg_spFloor, 1 << i)) continue;
             var special = apdat_.spFloor[i];
             (int Id, int Value)[] figures =
-                [(TenantData.PID_QUALITY, special.quality_), (TenantData.PID_TOPIC, special.topic_), (TenantData.PID_INCOME, special.income_)];
+                [(TenantData.PID_QUALITY, special.quality_), (TenantData.PID_TOPIC, special.topic_), (TenantData.PID_INCOME, special.income_ * PriceScale)];
             AddBonus(special.name_, [.. figures.Where(figure => figure.Value > 0).DefaultIfEmpty(figures[0]).Take(2)]);
         }
     }

@@ -75,7 +75,7 @@ public partial class SubForm
     static void DrawFloorBonuses(Graphics g, SpFloor floor)
     {
         int x = 45, width = Jp() ? 55 : 66;    // other languages have longer words
-        foreach (var (name, bonus) in new[] { ("品質", floor.quality_), ("評判", floor.topic_), ("価格", floor.income_) }.Where(entry => entry.Item2 > 0).Take(2))
+        foreach (var (name, bonus) in new[] { ("品質", floor.quality_), ("評判", floor.topic_), ("価格", floor.income_ * PriceScale) }.Where(entry => entry.Item2 > 0).Take(2))
         {
             g.DrawString(name, x, 156, TopLeft, SC_WINDOW_BLUE);
             g.DrawString($"+{bonus}", x + width, 156, TopRight, SC_WINDOW_BLACK);
