@@ -133,12 +133,12 @@ public partial class GameTools : DeveloperTools
             for (int i = 0; i < legend.Length; i++) Line(legend[i], 5, 40 + 15 * i);
         }
         var data = AppData.GetInstance();
-        if (Config.SHOW_FPS) data.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER01, store.aveFps_, 5, 25);
+        if (Config.SHOW_FPS) data.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, store.aveFps_, 5, 25);
         if (Config.SHOW_MEM)
         {
             const int unit = 1024;
-            data.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER01, JRuntime.GetRuntime().FreeMemory() / unit, 10, 195);
-            data.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER01, JRuntime.GetRuntime().TotalMemory() / unit, 10, 210);
+            data.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, JRuntime.GetRuntime().FreeMemory() / unit, 10, 195);
+            data.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, JRuntime.GetRuntime().TotalMemory() / unit, 10, 210);
         }
         if (MyConfig.SHOW_PROC_TIMIE)
         {
