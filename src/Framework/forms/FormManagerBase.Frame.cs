@@ -66,8 +66,9 @@ public partial class FormManagerBase
         if (!UpdateService()) return false;
         for (int i = formStack_.Count - 2; i >= 0; i--) formStack_[i].continuousUpdate_ = 0;
         if (FepPanel.Update()) ExecuteInitAndFinish();
-        if (Waits() || !UpdateTop()) return EndPass();
-        return false;
+        if (!Waits() && UpdateTop()) return false;
+        if (frameAdvance_) (pause_, frameAdvance_) = (true, false);
+        return EndPass();
     }
 
     /// <summary>The online service, once a frame; false when it opened or left a form.</summary>
@@ -98,7 +99,6 @@ public partial class FormManagerBase
 
     bool EndPass()
     {
-        if (frameAdvance_) (pause_, frameAdvance_) = (true, false);
         if (softlabel_) Canvas.GetInstance().UpdateSoftLabel();
         (softlabel_, serviceUpdate_, waitLateUpdate_) = (true, false, false);
         CountFrame();
@@ -143,6 +143,7 @@ public partial class FormManagerBase
     public void DoTouchEvents()
     {
         if (GetTopForm() is null or { formProcMode_: MODE_PREUPDATE }) DispatchTouches();
+        else if (CheckInitOrFinish()) ExecuteInitAndFinish();
     }
 
     void DispatchTouches()

@@ -118,12 +118,31 @@ public static class AdMobPlugin
     /// <summary>Makes a banner of an ad unit.</summary>
     internal static Func<string, object?> BannerMaker { get; set; } = _ => null;
 
-    public static object? CreateAdMobView(int adSize, string adUnitId, int location) => BannerMaker(adUnitId);
+    public static object? CreateAdMobView(int adSize, string adUnitId, int location)
+    {
+        Log.Info($"AdMobPlugin CreateAdMobView({adUnitId})");
+        RuvodPlugin.SetParam("ADMOB_SCREEN_HEIGHT", $"{Machine.Current.Height}");    // for another height the canvas wants another one
+        return BannerMaker(adUnitId);
+    }
+
     public static void RemoveAdMobView(object? view) { }
     public static void Start(object? view) { }
     public static bool IsStart(object? view) => false;
     public static bool IsLoad(object? view) => false;
-    public static IInterstitial? LoadInterstitialAd(string adUnitId) => Loader(adUnitId);
     public static int GetInterstitialAdState(IInterstitial? ad) => ad?.State ?? -1;
     public static void ShowInterstitialAd(IInterstitial? ad) => ad?.Show();
+
+    /// <summary>Null when there is none to be had, for whatever reason.</summary>
+    public static IInterstitial? LoadInterstitialAd(string adUnitId)
+    {
+        try
+        {
+            return Loader(adUnitId);
+        }
+        catch (Exception e) when (e is not ThreadEndException)
+        {
+            Log.Info(e);
+            return null;
+        }
+    }
 }

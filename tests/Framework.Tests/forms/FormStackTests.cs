@@ -259,6 +259,7 @@ public sealed class FormStackTests : IDisposable
     [InlineData(Dialog.DIALOG_YESNOCANCEL, "A,B,C", new[] { Canvas.KEY_LEFT, Canvas.KEY_SELECT }, Dialog.BUTTON_CANCEL)]
     [InlineData(9, "A,B,C", new[] { Canvas.KEY_LEFT, Canvas.KEY_SELECT }, 2)]
     [InlineData(Dialog.DIALOG_INFO, null, new[] { Canvas.KEY_SOFT2 }, -1)]
+    [InlineData(Dialog.DIALOG_INFO, "A,B", new[] { Canvas.KEY_RIGHT, Canvas.KEY_SELECT }, Dialog.BUTTON_OK)]
     public void ADialogAnswersWithItsButton(int type, string? labels, int[] keys, int result)
     {
         var dialog = new DialogForm(type, "", "?", labels);

@@ -93,8 +93,9 @@ public sealed class AdTests : IDisposable
             (Config.VAVOZ_EDITOR, Config.ADMOB_ENABLE, Config.AD_UNIT_ID) = (false, true, "@ja one @en two");
             Assert.Equal((true, true, false), (canvas.UpdateAdMobView(), canvas.UpdateAdMobView(), canvas.UpdateAdMobView()));
             Assert.Equal(["one", "one"], made);
-            RuvodPlugin.SetParam("ADMOB_SCREEN_HEIGHT", $"{program.Machine.Height + 1}");
-            Assert.True(canvas.UpdateAdMobView());
+            program.Machine.Input.Send(InputKind.Resize, x: 480, y: 800);
+            program.Frames(1);
+            Assert.True(canvas.UpdateAdMobView());    // it was laid out for another height
             Config.ADMOB_ENABLE = false;
             Assert.Equal((true, false, null), (canvas.UpdateAdMobView(), canvas.UpdateAdMobView(), canvas.GetAdMobView()));
         }

@@ -41,8 +41,8 @@ public class AccountDeleteForm(
     {
         base.Init();
         SetSoftLabel("", BackLabel, null, null);
-        ResizeWindow(DefaultWidth, DefaultHeight);
-        ChangePage(PAGE_0_SELECT);
+        if (width_ == 0) ResizeWindow(DefaultWidth, DefaultHeight);
+        select_ = SELECT_NO;
         return true;
     }
 

@@ -48,7 +48,7 @@ public partial class DialogForm : LibraryFormBase
     {
         Dialog.DIALOG_YESNO => (labels ?? ["はい", "いいえ"], [Dialog.BUTTON_YES, Dialog.BUTTON_NO]),
         Dialog.DIALOG_YESNOCANCEL => (labels ?? ["はい", "いいえ", "中止"], [Dialog.BUTTON_YES, Dialog.BUTTON_NO, Dialog.BUTTON_CANCEL]),
-        _ when labels == null || type is Dialog.DIALOG_INFO or Dialog.DIALOG_WARNING or Dialog.DIALOG_ERROR => (labels ?? ["了解"], [Dialog.BUTTON_OK]),
+        _ when labels == null || type is Dialog.DIALOG_INFO or Dialog.DIALOG_WARNING or Dialog.DIALOG_ERROR => ([labels?[0] ?? "了解"], [Dialog.BUTTON_OK]),
         _ => (labels, [.. Enumerable.Range(0, labels.Length)]),
     };
 
