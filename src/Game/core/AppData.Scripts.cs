@@ -68,11 +68,21 @@ public partial class AppData
         return null;
     }
 
-    /// <summary>Directly above the form and below what was inserted there before: pages show in the order of their lines.</summary>
+    /// <summary>
+    /// Directly above the form and below what was inserted there before: pages show in the order of their lines.
+    /// Where the form is about to leave, the open one below it takes its place.
+    /// </summary>
     static SubForm Insert(SubForm page, SubForm? above)
     {
         var forms = FormManager.GetInstance();
-        forms.Push(above ?? forms.GetCurrentForm(), page);
+        var place = above ?? forms.GetCurrentForm();
+        if (place != null && !forms.CheckUsable(place))
+        {
+            int index = forms.GetFormIndex(place) - 1;
+            while (index >= 0 && forms[index].formProcMode_ is FormManagerBase.MODE_INIT or FormManagerBase.MODE_FINISH) index--;
+            place = index < 0 ? null : forms[index];
+        }
+        forms.Push(place, page);
         return page;
     }
 

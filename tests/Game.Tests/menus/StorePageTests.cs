@@ -31,6 +31,23 @@ public sealed class StorePageTests : PlayedPages
         Assert.Equal(Closed, TopType);
     }
 
+    /// <summary>The page that asked for the star has closed; its news keep their order all the same.</summary>
+    [Fact]
+    public void A_star_is_in_the_newspaper_behind_its_announcement()
+    {
+        EverythingIsExplained();
+        Array.Fill(Player.flg_rup, true);
+        Open(SubForm.TYPE_MONTH_RANKUP);
+        Press("s");
+        List<int> seen = [];
+        for (int i = 0; i < 40 && TopType != Closed; i++, store.Program.Frames(60))
+        {
+            if (seen.LastOrDefault(Closed) != TopType) seen.Add(TopType);
+            Press("s");
+        }
+        Assert.Equal([SubForm.TYPE_TALK, SubForm.TYPE_SALE_RESULT_RANKUP, SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], seen);
+    }
+
     /// <summary>After the result the player hears of a fall, and why more shops don't help.</summary>
     [Theory]
     [InlineData(1, 2)]
