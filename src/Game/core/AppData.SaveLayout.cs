@@ -99,16 +99,17 @@ public partial class AppData
         SAVEB_RIVAL = 8,
         SAVEB_END = 9;
 
-    public static readonly Property[] defSysSaveP_ = [];
-    public static readonly int[] defSysSaveI_ = [APPLI_VERSION, 0, 0, 5, 5, 0, -1, -1, -1, -1, 0, 0, 1, -1, 0, 1, 0];
-    public static readonly long[] defSysSaveL_ = [0, 0, 0, 0];
+    // Their lengths let the compiler ask for a first value of each name.
+    public static readonly Property[] defSysSaveP_ = new Property[SYSSAVEP_END] { };
+    public static readonly int[] defSysSaveI_ = new int[SYSSAVEI_END] { APPLI_VERSION, 0, 0, 5, 5, 0, -1, -1, -1, -1, 0, 0, 1, -1, 0, 1, 0 };
+    public static readonly long[] defSysSaveL_ = new long[SYSSAVEL_END] { 0, 0, 0, 0 };
     public static readonly string[] defSysSaveS_ =
-        ["記録がありません", "記録がありません", "", "", "5000", "5000", "", "", "5000", "5000", ""];
-    public static readonly byte[][] defSysSaveB_ = [[], [], []];
+        new string[SYSSAVES_END] { "記録がありません", "記録がありません", "", "", "5000", "5000", "", "", "5000", "5000", "" };
+    public static readonly byte[][] defSysSaveB_ = new byte[SYSSAVEB_END][] { [], [], [] };
 
-    public static readonly Property[] defSaveP_ = [new()];
-    public static readonly int[] defSaveI_ = [0, 0, 3, 0, 0, 0, 0, 255, -1, 0, 1, 0, 0, 80];
-    public static readonly long[] defSaveL_ = [2000, 20, 0];
-    public static readonly string[] defSaveS_ = [""];
-    public static readonly byte[][] defSaveB_ = [[], [], [], [], [], [], [], [], []];
+    public static readonly Property[] defSaveP_ = new Property[SAVEP_END] { new() };
+    public static readonly int[] defSaveI_ = new int[SAVEI_END] { 0, 0, 3, 0, 0, 0, 0, 255, -1, 0, 1, 0, 0, 80 };
+    public static readonly long[] defSaveL_ = new long[SAVEL_END] { 2000, 20, 0 };
+    public static readonly string[] defSaveS_ = new string[SAVES_END] { "" };
+    public static readonly byte[][] defSaveB_ = new byte[SAVEB_END][] { [], [], [], [], [], [], [], [], [] };
 }

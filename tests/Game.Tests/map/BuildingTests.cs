@@ -34,7 +34,6 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void AStoredBuildingHasItsWaysAgain()
     {
-        Assert.Equal(2837, Save().Length);
         Building.Build_route(Models[Tenant.TENANT_ID_ELEVATOR], 12, 6, 12, 8);
         byte[] record = Save();
         Building.Reset();

@@ -32,42 +32,54 @@ public sealed class MenuTests : PlayedPages
         }
     }
 
+    /// <summary>By what they are, not by where they stand: menus may get new entries.</summary>
+    void Choose(params int[] entries)
+    {
+        foreach (int entry in entries)
+        {
+            int place = Array.IndexOf(Top!.menus_, entry);
+            Assert.InRange(place, 0, Top.menus_.Length);
+            Press(new string('d', (place - Top.select_ + Top.menus_.Length) % Top.menus_.Length) + "s");
+        }
+    }
+
     [Fact]
     public void Menus_grow_with_the_game()
     {
+        int[] later = [SubForm.MENU_BUYTENANT, SubForm.MENU_CLERK, SubForm.MENU_SALE];
         store.Player.flg_game = 0;
         OpenMainMenu();
-        Assert.Equal([SubForm.MENU_BUILD, SubForm.MENU_ACTION, SubForm.MENU_INFO, SubForm.MENU_SYSTEM], Top!.menus_);
-        Press("ds");
-        Assert.Equal([SubForm.MENU_RANKUP, SubForm.MENU_ADVERTISE], Top!.menus_);
+        Assert.DoesNotContain(SubForm.MENU_AREA, Top!.menus_);
+        Choose(SubForm.MENU_ACTION);
+        Assert.Empty(later.Intersect(Top!.menus_));
         Press("l2");
         Assert.Equal(Closed, TopType);
 
         OpenAllEntries();
         OpenMainMenu();
-        Assert.Equal([SubForm.MENU_BUILD, SubForm.MENU_AREA, SubForm.MENU_ACTION, SubForm.MENU_INFO, SubForm.MENU_SYSTEM], Top!.menus_);
+        Assert.Contains(SubForm.MENU_AREA, Top!.menus_);
         Press("ddr");
-        Assert.Equal([SubForm.MENU_RANKUP, SubForm.MENU_BUYTENANT, SubForm.MENU_CLERK, SubForm.MENU_ADVERTISE, SubForm.MENU_SALE], Top!.menus_);
+        Assert.Empty(later.Except(Top!.menus_));
     }
 
     [Theory]
-    [InlineData("s", SubForm.TYPE_BUILD)]
-    [InlineData("ds", SubForm.TYPE_AREA_TOP2)]
-    [InlineData("ddsds", SubForm.TYPE_SKILL_BUY_TENANT)]
-    [InlineData("ddsdds", SubForm.TYPE_CLERK_MANAGER)]
-    [InlineData("ddsuus", SubForm.TYPE_ADVERTISE)]
-    [InlineData("uuss", SubForm.TYPE_DEPART_INFO)]
-    [InlineData("uusds", SubForm.TYPE_TENANT_ALL)]
-    [InlineData("uusdds", SubForm.TYPE_CUSTOMER_LIST)]
-    [InlineData("uusuus", SubForm.TYPE_TENANT_INCOME)]
-    [InlineData("uusus", SubForm.TYPE_SPFLOOR_DICTIONARY)]
-    [InlineData("usds", SubForm.TYPE_CONFIG)]
-    [InlineData("usdds", SubForm.TYPE_MANUAL)]
-    public void A_command_opens_its_page_over_the_store(string keys, int page)
+    [InlineData(SubForm.TYPE_BUILD, SubForm.MENU_BUILD)]
+    [InlineData(SubForm.TYPE_AREA_TOP2, SubForm.MENU_AREA)]
+    [InlineData(SubForm.TYPE_SKILL_BUY_TENANT, SubForm.MENU_ACTION, SubForm.MENU_BUYTENANT)]
+    [InlineData(SubForm.TYPE_CLERK_MANAGER, SubForm.MENU_ACTION, SubForm.MENU_CLERK)]
+    [InlineData(SubForm.TYPE_ADVERTISE, SubForm.MENU_ACTION, SubForm.MENU_ADVERTISE)]
+    [InlineData(SubForm.TYPE_DEPART_INFO, SubForm.MENU_INFO, SubForm.MENU_DEPART)]
+    [InlineData(SubForm.TYPE_TENANT_ALL, SubForm.MENU_INFO, SubForm.MENU_STORE)]
+    [InlineData(SubForm.TYPE_CUSTOMER_LIST, SubForm.MENU_INFO, SubForm.MENU_CUSTOMER)]
+    [InlineData(SubForm.TYPE_TENANT_INCOME, SubForm.MENU_INFO, SubForm.MENU_INCOME)]
+    [InlineData(SubForm.TYPE_SPFLOOR_DICTIONARY, SubForm.MENU_INFO, SubForm.MENU_DICTONARY)]
+    [InlineData(SubForm.TYPE_CONFIG, SubForm.MENU_SYSTEM, SubForm.MENU_CONFIG)]
+    [InlineData(SubForm.TYPE_MANUAL, SubForm.MENU_SYSTEM, SubForm.MENU_TUTORIAL)]
+    public void A_command_opens_its_page_over_the_store(int page, params int[] entries)
     {
         OpenAllEntries();
         OpenMainMenu();
-        Press(keys);
+        Choose(entries);
         CloseTalks();
         Assert.Equal(page, TopType);
         Press("2");
@@ -94,7 +106,7 @@ public sealed class MenuTests : PlayedPages
         store.Player.flg_eventAct = ~PlayerData.EVENT_ACT_INIT_SALE;
         store.Player.flg_newMark = PlayerData.NEWMARK_SALE;
         OpenMainMenu();
-        Press("ddsus");
+        Choose(SubForm.MENU_ACTION, SubForm.MENU_SALE);
         Assert.Equal((SubForm.TYPE_TALK, 0), (TopType, store.Player.flg_newMark));
         CloseTalks();
         Assert.Equal((Closed, TestForm.STATE_SALE), (TopType, TestForm.state_));
@@ -109,7 +121,7 @@ public sealed class MenuTests : PlayedPages
         (store.Player.depart_lv, store.Player.flg_nextRankWatch) = (level, open);
         OpenAllEntries();
         OpenMainMenu();
-        Press("ddss");
+        Choose(SubForm.MENU_ACTION, SubForm.MENU_RANKUP);
         Assert.Equal(page, TopType);
     }
 
@@ -117,7 +129,8 @@ public sealed class MenuTests : PlayedPages
     public void Only_a_yes_ends_the_game()
     {
         OpenMainMenu();
-        Press("ususs");
+        Choose(SubForm.MENU_SYSTEM, SubForm.MENU_EXIT);
+        Press("s");
         Assert.Equal(SubForm.TYPE_SYSTEM_MENU, TopType);
         Press("slss");
         Assert.Equal(Closed, TopType);
