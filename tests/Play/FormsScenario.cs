@@ -77,7 +77,7 @@ static class FormsScenario
                 Open(form, picture);
                 play.Click(languages[2]);
                 play.Until(() => Top != form);
-                play.Check.True("the clicked language was chosen", form.results_[0] == "2");
+                play.Check.True("the clicked language was chosen", form.GetResults()[0] == "2");
             }
         }
 

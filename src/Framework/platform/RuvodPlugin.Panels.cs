@@ -123,7 +123,7 @@ public static partial class RuvodPlugin
     public static string?[]? GetLanguagePanelResult()
     {
         if (!Config.FORM_LANGUAGESELECT) return langPanelResult_;
-        string?[] result = languageDialog_?.results_ ?? [null, null];
+        string?[] result = languageDialog_?.GetResults() ?? [null, null];
         languageDialog_ = null;
         return result;
     }

@@ -70,6 +70,9 @@ public class Font
     /// <summary>So many pixels, whatever the scale of the language's pack.</summary>
     internal void SetHeight(int pixels) => (size_, usePreset_, usedSize_) = (pixels, false, pixels);
 
+    /// <summary>So many pixels by way of a size that the scale of the language's pack brings there.</summary>
+    internal void SetPixels(int pixels) => SetSize((pixels * 100 + fontScale_ - 1) / fontScale_, false);
+
     /// <summary>As large as without the scale of the language's pack.</summary>
     internal void RemoveScale()
     {

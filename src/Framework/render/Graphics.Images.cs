@@ -181,13 +181,17 @@ public partial class Graphics
     /// <summary>A balloon in a picture waits until that is drawn on the screen. The clip in force now goes with it.</summary>
     internal bool AddBalloon(Balloon balloon, float x, float y)
     {
-        if (render_ == null) return false;
+        if (render_ is not { } picture) return false;
         if (IsClipEnable())
         {
             var clip = GetRenderRect();
             balloon.SetClip((int)(clip.X / worldScale_), (int)(clip.Y / worldScale_), (int)(clip.Width / worldScale_), (int)(clip.Height / worldScale_));
         }
-        Tasks.Balloons.Add(new(balloon, x + originX_, y + originY_));
+        const int height = 20;    // of anything: a matrix scales it as it scales the balloon
+        float density = (float)width_ / picture.Width;
+        var (px, py, scale) = MapLine(x, y, 0, 0, height);
+        balloon.Scale *= scale / density;
+        Tasks.Balloons.Add(new(balloon, px / density, py / density));
         return true;
     }
 

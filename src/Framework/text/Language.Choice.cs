@@ -22,7 +22,7 @@ public static partial class Language
     static Exception? failure_;
 
     /// <summary>What the player can choose, the most fitting first.</summary>
-    public static List<PackFile> systemLangPackFiles_ => usablePacks_ ?? ListPacks();
+    public static List<PackFile> GetSystemLanguagePackFiles() => usablePacks_ ?? ListPacks();
 
     /// <summary>Packs that came with the program but aren't offered.</summary>
     public static List<PackFile>? disableLangPackFiles_ => disabledPacks_;
@@ -30,7 +30,7 @@ public static partial class Language
     public static LanguageConfig.Settings GetSettings() => langConfig_.GetLanguageSettings(GetLanguageCode());
 
     /// <summary>May the player change the language?</summary>
-    public static bool IsLanguageSwitch() => systemLangPackFiles_.Count > 0 && GetSettings().Check(LanguageConfig.Flag.Switch);
+    public static bool IsLanguageSwitch() => GetSystemLanguagePackFiles().Count > 0 && GetSettings().Check(LanguageConfig.Flag.Switch);
 
     /// <summary>Can tables for translators be made?</summary>
     public static bool IsLanguageCreate() => Config.DEBUG;
@@ -82,7 +82,7 @@ public static partial class Language
         catch (Exception e)
         {
             Log.Error("the language can't be read", e);
-            speech_ = builtIn_[Get(JLocale.GetDefault())];
+            speech_ = builtIn_[OwnLanguage()];
             if (fits || e is not NotSupportedException) failure_ = e;    // nobody asked for letters that aren't there
         }
         UseFont();
@@ -93,7 +93,7 @@ public static partial class Language
     {
         string language = locale.Language.ToLowerInvariant();
         string country = (language, locale.Country.ToLowerInvariant()) switch { ("zh", "sg") => "ch", ("zh", "hk" or "mo") => "tw", var (_, other) => other };
-        var packs = systemLangPackFiles_;
+        var packs = GetSystemLanguagePackFiles();
         if (packs.Count == 0) return builtIn_[Get(locale)].File;    // somebody has disabled them all
         if (Config.LANGUAGE == ENGLISH && language == "ja") return packs[0].File;
         return (packs.FindLast(pack => pack.Code.Equals($"{language}-{country}", StringComparison.OrdinalIgnoreCase))
@@ -134,7 +134,7 @@ public static partial class Language
         if (Array.Find(builtIn_, speech => speech.File == file) is { } known) return known;
         if (data == null && !ArchivePack().IsMatch(file))
         {
-            if (file == "") return builtIn_[Get(JLocale.GetDefault())];
+            if (file == "") return builtIn_[OwnLanguage()];
             data = Storage.Read(Storage.MEDIA_DATAFOLDER, false, CUSTOM_LANG_FILE);
             if (data == null) return null;
         }

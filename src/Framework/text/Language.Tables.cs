@@ -81,6 +81,17 @@ public static partial class Language
         }
     }
 
-    static string[][]? Rows(JarInflater archive, string file) =>
-        archive.GetData(file) is { } text ? [.. JString.New(text).Split('\n').Select(Cells)] : null;
+    static string[][]? Rows(JarInflater archive, string file)
+    {
+        if (Lines() is not { } lines) return null;
+        if (Pack is { } pack)
+        {
+            archive.UseLanguagePack = false;
+            pack.FillGaps(lines, Lines()!);
+            archive.UseLanguagePack = true;
+        }
+        return [.. lines.Select(Cells)];
+
+        string[]? Lines() => archive.GetData(file) is { } text ? JString.New(text).Split('\n') : null;
+    }
 }

@@ -89,9 +89,12 @@ public static partial class Language
         string key = Translations.Normalize(text[position..]);
         string? found = textTable_ != null && textTable_.TryGet(key, out string own) ? own
             : forceTextTable_ != null && forceTextTable_.TryGet(key, out own) ? own
-            : !Japanese() && (Pack?.Texts ?? builtInTextTable_).TryGet(key, out string common) ? common
-            : FindSoftLabel(key);
-        if (found == null && forced && forceTranslateEnable_) found = ForceTranslation(text[position..]);
+            : !Japanese() && (Pack?.Texts ?? builtInTextTable_).TryGet(key, out string common) ? common : null;
+        if (found == null)
+        {
+            found = FindSoftLabel(key);
+            if (forced && forceTranslateEnable_) found = ForceTranslation(found ?? text[position..]) ?? found;
+        }
         bool differs = TranslateConsoleText(found ?? text[position..], out string result);
         return found == null && !differs ? null : text[..position] + result;
     }

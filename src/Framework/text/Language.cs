@@ -44,13 +44,13 @@ public static partial class Language
     public static LanguagePack? Pack => speech_?.Pack;
 
     /// <summary>The name by which the language was chosen.</summary>
-    public static string langPackFile_ => Now.File;
+    public static string GetLanguagePackFile() => Now.File;
 
     public static string langPackCode_ => Now.Code;
     public static string langPackTitle_ => Pack == null ? builtInPacks_[Get()].Title : ArchivePack().IsMatch(Now.File) ? GetTitle(Pack.Code) ?? Pack.Title : Pack.Title;
     public static string langPackAuthor_ => Pack == null || ArchivePack().IsMatch(Now.File) ? MAKER : Pack.Author;
     public static int langPackScale_ => Pack?.Scale ?? -1;
-    public static string[]? langPackFolders_ => Pack?.Folders;
+    internal static string[]? GetLanguagePackFolders() => Pack?.Folders;
 
     /// <summary>
     /// The player's choice, else the computer's language. No file may be opened for the answer: to open one its folder
@@ -58,10 +58,13 @@ public static partial class Language
     /// </summary>
     static int Decide()
     {
-        if (Config.LANGUAGE != -1) return Config.LANGUAGE;
-        if (!Config.LANG_EN_ENABLE || !Config.TRANSLATE) return JAPANESE;
-        return PlayerPrefs.GetString(PREF_LANG_PACK) switch { null or "" => Get(JLocale.GetDefault()), RUVOD_JAPANESE => JAPANESE, _ => ENGLISH };
+        if (Config.LANGUAGE != -1 || !Config.LANG_EN_ENABLE || !Config.TRANSLATE) return OwnLanguage();
+        return PlayerPrefs.GetString(PREF_LANG_PACK) switch { null or "" => OwnLanguage(), RUVOD_JAPANESE => JAPANESE, _ => ENGLISH };
     }
+
+    /// <summary>The build's, else the computer's.</summary>
+    static int OwnLanguage() =>
+        Config.LANGUAGE != -1 ? Config.LANGUAGE : Config.LANG_EN_ENABLE && Config.TRANSLATE ? Get(JLocale.GetDefault()) : JAPANESE;
 
     public static int Get(JLocale locale) => locale == JLocale.JAPAN || locale == JLocale.JAPANESE ? JAPANESE : ENGLISH;
     public static bool Japanese() => Get() == JAPANESE;
@@ -139,6 +142,7 @@ public static partial class Language
         get => translateEnable_;
         set
         {
+            if (translateEnable_ == value) return;
             translateEnable_ = value;
             TextLayout.ClearCache();
         }
@@ -154,7 +158,9 @@ public static partial class Language
     static void CheckNewLanguage()
     {
         if (newState_ != LANGUAGENEW_STATE_INIT) return;
-        newState_ = systemLangPackFiles_.Count > PlayerPrefs.GetInt(PREF_LANG_NEW, 0) ? LANGUAGENEW_STATE_DISP : LANGUAGENEW_STATE_NONE;
+        int count = GetSystemLanguagePackFiles().Count, before = PlayerPrefs.GetInt(PREF_LANG_NEW, 0);
+        Log.Info($"[CheckNewLanguage]    langs.Length({count})    prev({before})");
+        newState_ = count > before ? LANGUAGENEW_STATE_DISP : LANGUAGENEW_STATE_NONE;
     }
 
     public static void SetNewLanguageState(int state) => newState_ = state;
@@ -169,7 +175,7 @@ public static partial class Language
     public static void SaveNewLanguage()
     {
         newState_ = LANGUAGENEW_STATE_NONE;
-        PlayerPrefs.SetInt(PREF_LANG_NEW, systemLangPackFiles_.Count);
+        PlayerPrefs.SetInt(PREF_LANG_NEW, GetSystemLanguagePackFiles().Count);
         PlayerPrefs.Save();
     }
 

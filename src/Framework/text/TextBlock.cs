@@ -33,7 +33,7 @@ public partial class TextLayout
             int used = Math.Min(Length, len);
             float top = y + y_;
             bool visible = boxH == -1 || (top + font_.GetHeight() >= boxY && top <= boxY + boxH);
-            if (!visible || used == 0 || (blink_ >= 1 && blinkCnt_ >= blink_)) return used;
+            if (!visible || used == 0) return used;
             if (isPictograph_)
             {
                 if (pictographVisible_) DrawPictograph(g, x + x_, top, frame);
@@ -44,6 +44,7 @@ public partial class TextLayout
                 if (buttonVisible_) DrawButton(g, x + x_, top);
                 return used;
             }
+            if (blink_ >= 1 && blinkCnt_ >= blink_) return used;
             g.PushFont(font_);
             g.SetColor(color_);
             string shown = used < text_.Length ? text_[..used] : text_;

@@ -121,7 +121,11 @@ public partial class TextLayout
         if (ended) Flush();
     }
 
-    public static void SetReplaceWord(string from, string to) => replaceTable_[from] = to;
+    public static void SetReplaceWord(string from, string to)
+    {
+        replaceTable_[from] = to;
+        ClearCache();
+    }
 
     /// <summary>Puts in what <see cref="SetReplaceWord"/> has named.</summary>
     /// <param name="args">Between tabs, for the places "&lt;0>", "&lt;1>" …</param>
@@ -153,7 +157,7 @@ public partial class TextLayout
         int used = font_.GetHeight();
         while (used > 1 && (multiLine_ ? height_ + 1 < GetHeight() : width_ > 0 && width_ < textWidth_))
         {
-            font_.SetSize(--used, false);
+            font_.SetPixels(--used);
             MakeTextBlocks();
         }
         if (multiLine_) height_ = Math.Max(height_, GetHeight());

@@ -43,8 +43,8 @@ public partial class LanguageForm : MyFormBase
     {
         start_ = true;
         string own = Language.FileFor(JLocale.GetDefault());
-        languages_ = [.. Language.systemLangPackFiles_.OrderByDescending(language => language.File == own), .. Language.OwnPack()];
-        int now = Array.FindLastIndex(languages_, language => language.File == Language.langPackFile_);
+        languages_ = [.. Language.GetSystemLanguagePackFiles().OrderByDescending(language => language.File == own), .. Language.OwnPack()];
+        int now = Array.FindLastIndex(languages_, language => language.File == Language.GetLanguagePackFile());
         langDownloadUrl_ ??= Language.GetCustomLanguagePackLocation();
         RuvodPlugin.StartLanguagePanel([.. languages_.Select(language => language.Title)], Math.Max(0, now), langDownloadUrl_,
             Language.IsLanguageCreate() ? mode_ : WithoutTemplate);
@@ -59,7 +59,7 @@ public partial class LanguageForm : MyFormBase
             case RuvodPlugin.LANGUAGE_HELP: ShowHelp(); break;
             default:
                 string file = languages_[JInteger.ParseInt(answer)].File;
-                if (file != Language.langPackFile_) Speak(file, null);
+                if (file != Language.GetLanguagePackFile()) Speak(file, null);
                 break;
         }
     }

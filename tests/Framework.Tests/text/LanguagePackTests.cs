@@ -31,7 +31,7 @@ public sealed class LanguagePackTests : IDisposable
         ("RuvodLibrary.resource.langpack.bytes", JarInflaterTests.Archive()),
         ("xls.dat", JarInflaterTests.Archive(
             ("talk.txt", "0\t0\tおはよう"), ("English.lproj/talk.txt", "0\t0\tGood morning\tBye|1\t0\t<po=c>Say \"Hi\"</po>|2\t0\tNew"),
-            ("English.lproj/text.txt", "買い物\tShopping\nﾘﾌﾄ1\tLift 1\nﾘﾌﾄ2\tLift 2")))).Translated().Begin();
+            ("English.lproj/text.txt", "買い物\tShopping\nﾘﾌﾄ1\tLift 1\nﾘﾌﾄ2\tLift 2\nﾊｲｽｺｱ\tBest")))).Translated().Begin();
 
     void Restart(string locale, params (string Name, string Text)[] packs)
     {
@@ -120,7 +120,7 @@ public sealed class LanguagePackTests : IDisposable
             program.Asked.Clear();
             Assert.False(own ? Language.SetLanguagePack("other", Bytes(pack), save: true) : Language.SetLanguagePack("bad.csv", save: true));
             Assert.Contains($"{line}", Assert.Single(program.Asked).Text);
-            Assert.Equal(("fr", "fr-FR", talk, "Ascenseur"), (Language.langPackFile_, Language.GetLanguageCode(), Talk(), Language.TranslateText("ﾘﾌﾄ1")));
+            Assert.Equal(("fr", "fr-FR", talk, "Ascenseur"), (Language.GetLanguagePackFile(), Language.GetLanguageCode(), Talk(), Language.TranslateText("ﾘﾌﾄ1")));
             Assert.Equal("fr", Language.GetCustomLanguagePackLocation());
         }
     }
@@ -138,7 +138,7 @@ public sealed class LanguagePackTests : IDisposable
     public void ChineseAndKoreanHaveSomeTextsOfTheirOwn()
     {
         Assert.True(Language.SetLanguagePack("/tw", Bytes("@language,zh-TW\n#7,留言")));
-        Assert.Equal(["付費", "留言", "Sold out"], new[] { "有償", "ﾒｯｾｰｼﾞ", "売り切れ" }.Select(text => Language.TranslateText(text)!));
+        Assert.Equal(["付費", "留言", "Sold out", "最高得分"], new[] { "有償", "ﾒｯｾｰｼﾞ", "売り切れ", "ﾊｲｽｺｱ" }.Select(text => Language.TranslateText(text)!));
     }
 
     /// <summary>Lines end at "|", segments at a tab; "a" stands for a record of one segment, "ab" of two.</summary>
@@ -173,8 +173,8 @@ public sealed class LanguagePackTests : IDisposable
     {
         Restart(locale, ("fr.csv", "@title,Français\n@language,fr\n#3,A"), ("fr(cpy).csv", "@title,Français\n@language,fr\n#2,B\n#3,B"),
             ("tw.csv", "@title,x\n@language,zh-TW\n#3,上"), ("broken.csv", "\u0089PNG"), ("config.inf", "[config]\nbroken"));
-        Assert.Equal((file == "fr.csv" ? "fr.csv,fr(cpy).csv" : file, code), (Language.langPackFile_, Language.GetLanguageCode()));
-        Assert.Equal(4, Language.systemLangPackFiles_.Count);
+        Assert.Equal((file == "fr.csv" ? "fr.csv,fr(cpy).csv" : file, code), (Language.GetLanguagePackFile(), Language.GetLanguageCode()));
+        Assert.Equal(4, Language.GetSystemLanguagePackFiles().Count);
         if (code == "fr") Assert.Equal(("A", "B"), (Language.TranslateText("ﾘﾌﾄ1"), Language.TranslateText("買い物")));
     }
 
@@ -182,7 +182,7 @@ public sealed class LanguagePackTests : IDisposable
     public void WithoutAnyLanguageToChooseTheGameSpeaksAllTheSame()
     {
         Restart("fr-FR", ("fr.csv", "@title,Français\n@language,fr\n#3,A"), ("config.inf", "[global settings]\nflag=disable"));
-        Assert.Equal((Language.RUVOD_ENGLISH, 0, false), (Language.langPackFile_, Language.systemLangPackFiles_.Count, Language.IsLanguageSwitch()));
+        Assert.Equal((Language.RUVOD_ENGLISH, 0, false), (Language.GetLanguagePackFile(), Language.GetSystemLanguagePackFiles().Count, Language.IsLanguageSwitch()));
     }
 
     /// <summary>The computer's language has a pack that can't be read: the game says so, and speaks English.</summary>
@@ -190,7 +190,7 @@ public sealed class LanguagePackTests : IDisposable
     public void ADamagedPackagedPackDoesntKeepTheGameFromStarting()
     {
         Restart("fr-FR", ("fr.csv", "@title,Français\n@language,fr\n#999999,A"));
-        Assert.Equal((Language.RUVOD_ENGLISH, "Shopping"), (Language.langPackFile_, Language.TranslateText("買い物")));
+        Assert.Equal((Language.RUVOD_ENGLISH, "Shopping"), (Language.GetLanguagePackFile(), Language.TranslateText("買い物")));
         Assert.Contains("Line 3", Assert.Single(program.Asked).Text);
         Assert.False(Language.SetLanguagePack("fr.csv", save: true));
         Assert.Equal(2, program.Asked.Count);

@@ -128,6 +128,20 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void ATextShrinksByOnePixelAtATimeUnderAPacksScale()
+    {
+        Font.SetScale(75);
+        try
+        {
+            var layout = new TextLayout(true, false) { multiLine_ = false };
+            layout.SetSize(9 * 5 - 1, 12);
+            layout.SetText("あいうえお");
+            Assert.Equal(8, layout.GetRenderingFontSize());
+        }
+        finally { Font.SetScale(100); }
+    }
+
+    [Fact]
     public void KeptTextsAreFittedAgainWhenTheWindowChangesItsSize()
     {
         const string text = "Many more words than there is room for in a box as small as this";

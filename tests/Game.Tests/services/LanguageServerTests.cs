@@ -21,7 +21,7 @@ public class LanguageServerTests
         game.Server.Add("fr.csv", "", "@title,Français\n@language,fr\n#0,Couloir");
         string address = game.Server.Address + "/fr.csv";
         Choose(game, new(2), new(0, address));
-        Assert.Equal((address, "fr"), (Language.langPackFile_, Language.GetLanguageCode()));
+        Assert.Equal((address, "fr"), (Language.GetLanguagePackFile(), Language.GetLanguageCode()));
     }
 
     /// <summary>Only with the player's leave, who is asked once for an address.</summary>
@@ -51,12 +51,12 @@ public class LanguageServerTests
     public void WithoutThePackTheListIsBackBelowTheMessage()
     {
         using var game = new OnlineGame("en-US");
-        string before = Language.langPackFile_;
+        string before = Language.GetLanguagePackFile();
         Choose(game, new(2), new(0, game.Server.Address + "/none.csv"));
         var forms = FormManager.GetInstance();
         Assert.IsType<SubForm>(game.Top);
         Assert.IsType<LanguageForm>(forms.GetForm(forms.GetFormsNum() - 2));
-        Assert.Equal(before, Language.langPackFile_);
+        Assert.Equal(before, Language.GetLanguagePackFile());
     }
 
     [Fact]

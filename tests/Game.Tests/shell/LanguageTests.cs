@@ -13,7 +13,7 @@ public sealed class LanguageTests
         FormManager.GetInstance().Push(new LanguageForm());
         game.Frames(3);
         Assert.Equal(names, Assert.Single(game.Asked).Captions);
-        Assert.NotEqual(chosen, Language.langPackFile_);    // the first answer
+        Assert.NotEqual(chosen, Language.GetLanguagePackFile());    // the first answer
     }
 
     /// <summary>The last row asks for a file. One that isn't there is told, and the list comes back.</summary>
@@ -31,7 +31,7 @@ public sealed class LanguageTests
         };
         FormManager.GetInstance().Push(new LanguageForm());
         game.Frames(6);
-        Assert.Equal((file, "fr", 5), (Language.langPackFile_, Language.GetLanguageCode(), game.Asked.Count));
+        Assert.Equal((file, "fr", 5), (Language.GetLanguagePackFile(), Language.GetLanguageCode(), game.Asked.Count));
         Assert.Equal(file + "?", game.Asked[4].Text);    // the name that led nowhere, to be mended
         File.Delete(file);
 

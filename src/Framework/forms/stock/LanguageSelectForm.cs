@@ -19,8 +19,10 @@ public class LanguageSelectForm(string[] languages, int index) : LibraryFormBase
 
     readonly bool draw2rows_ = languages.Length > OneColumn;
 
+    string?[] results_ = [null, null];
+
     /// <summary>The chosen row's number as text; null while nothing is chosen.</summary>
-    public string?[] results_ { get; private set; } = [null, null];
+    public string?[] GetResults() => results_;
 
     public override bool CheckMainWindow() => false;
     public override bool IsShowLowerForm => true;

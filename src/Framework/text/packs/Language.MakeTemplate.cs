@@ -27,7 +27,7 @@ public static partial class Language
             Row("@title", title), Row("@language", code), Row("@scale", pack is { WantedScale: > 0 } ? $"{pack.WantedScale}%" : "auto"), Row("@appli", $"{Config.PID} - Do not change"),
             Row("@version", $"{version / 100}.{version % 100:00} - Do not change"), Row("@author", pack?.Author ?? "morvantis"));
 
-        var builtIn = emulated != "" ? GetBuiltInLanguagePack(emulated, japanese || pack != null)
+        var builtIn = emulated != "" ? GetBuiltInLanguagePack(emulated, japanese)
             : japanese || pack != null || Japanese() ? [] : GetBuiltInLanguagePack(GetLanguageCode(), false);
         string text = string.Join('\n', [head, .. Rows(template, pack, builtIn)]);
         Storage.Write(Storage.MEDIA_DATAFOLDER, false, "text.txt", Encoding.UTF8.GetBytes(text));

@@ -114,7 +114,7 @@ public static partial class Language
     {
         LangPackRecord?[] records = [];
         LangPackRecord? current = null;
-        foreach (var row in PackText.Rows(langSource))
+        foreach (var row in PackText.Rows(langSource.Replace("\r", "")))
         {
             if (row.Key.StartsWith('#'))
             {

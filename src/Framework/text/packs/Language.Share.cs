@@ -23,8 +23,8 @@ public static partial class Language
 
     static void CountLanguage()
     {
-        bool shared = Pack != null && !ArchivePack().IsMatch(langPackFile_) && PlayerPrefs.GetInt(PREF_CUSTOM_LANG_SEND, 0) == 1;
-        string[] page = Pack == null ? [langPackFile_] : shared ? [langPackCode_, langPackAuthor_, URLEncoder.Encode(langPackFile_)] : [langPackCode_];
+        bool shared = Pack != null && !ArchivePack().IsMatch(GetLanguagePackFile()) && PlayerPrefs.GetInt(PREF_CUSTOM_LANG_SEND, 0) == 1;
+        string[] page = Pack == null ? [GetLanguagePackFile()] : shared ? [langPackCode_, langPackAuthor_, URLEncoder.Encode(GetLanguagePackFile())] : [langPackCode_];
         AnalyticsTracker.TrackPageView(true, Config.ANALYTICS_ID_LANGUAGE, page);
     }
 }

@@ -14,6 +14,7 @@ public sealed partial class LanguagePack
     const string TEMPLATE = "language_pack_template_en.txt", FRAMEWORK_TEXTS = "lib.language", GAME_TEXTS = "text";
 
     readonly Dictionary<string, List<Language.LangPackRecord>> files;
+    readonly Dictionary<string, string> known;
 
     /// <param name="texts">The translator's tables; what a later one says counts.</param>
     public LanguagePack(params ReadOnlySpan<byte[]> texts)
@@ -31,6 +32,7 @@ public sealed partial class LanguagePack
             }
         if (Title == "") Title = Code;
         CheckLetters();
+        known = Language.MakeBuiltInMultiLangTable(Code);
         Lines = files.ToDictionary(file => file.Key, file => PlacesOf(file.Value));
         (Texts, SoftLabels) = FrameworkTexts();
         Folders = [.. CodeFolders(Code).Select(code => code + "/"), WORDLESS_FOLDER, Language.GetFolder(Language.ENGLISH) + "/"];
@@ -82,10 +84,15 @@ public sealed partial class LanguagePack
         if (!Lines.TryGetValue(FRAMEWORK_TEXTS, out var places)) return default;
         string[] english = Language.BuiltInLines(out int texts), lines = [.. english];
         Language.Translate(lines, places, new(FRAMEWORK_TEXTS, '\n', '\t'));
-        var others = Language.MakeBuiltInMultiLangTable(Code);
-        for (int i = 0; i < lines.Length; i++)
-            if (lines[i] == english[i] && english[i].Split('\t')[0] is var key && others.TryGetValue(key, out string? text)) lines[i] = $"{key}\t{text}";
+        FillGaps(lines, english);
         return (new(lines[..texts].Select(Language.Cells)), new(lines[texts..].Select(Language.Cells)));
+    }
+
+    /// <summary>What its translator has left in English, but the framework says in his language by itself.</summary>
+    internal void FillGaps(string[] lines, string[] english)
+    {
+        for (int i = 0; i < lines.Length; i++)
+            if (lines[i] == english[i] && english[i].Split('\t')[0] is var key && known.TryGetValue(key, out string? text)) lines[i] = $"{key}\t{text}";
     }
 
     /// <summary>"zh-tw" is "zh-TW"; longer codes stay as they are.</summary>
