@@ -14,7 +14,7 @@ public sealed partial class LanguagePack
     const string TEMPLATE = "language_pack_template_en.txt", FRAMEWORK_TEXTS = "lib.language", GAME_TEXTS = "text";
 
     readonly Dictionary<string, List<Language.LangPackRecord>> files;
-    readonly Dictionary<string, string> known;
+    readonly Dictionary<string, string> known = [];
 
     /// <param name="texts">The translator's tables; what a later one says counts.</param>
     public LanguagePack(params ReadOnlySpan<byte[]> texts)
@@ -32,7 +32,7 @@ public sealed partial class LanguagePack
             }
         if (Title == "") Title = Code;
         CheckLetters();
-        known = Language.MakeBuiltInMultiLangTable(Code);
+        if (files.ContainsKey(FRAMEWORK_TEXTS)) known = Language.MakeBuiltInMultiLangTable(Code);
         Lines = files.ToDictionary(file => file.Key, file => PlacesOf(file.Value));
         (Texts, SoftLabels) = FrameworkTexts();
         Folders = [.. CodeFolders(Code).Select(code => code + "/"), WORDLESS_FOLDER, Language.GetFolder(Language.ENGLISH) + "/"];
