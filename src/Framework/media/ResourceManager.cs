@@ -99,11 +99,9 @@ public partial class ResourceManager : IDisposable
     {
         if (loaded_) return;
         Dispose();
-        if (jar.GetDirectory() is { } folder)
-        {
-            directory_ = "Data/" + Config.ROOT_FOLDER + folder;
-            if (FolderName == "") SetFolderName(folder);
-        }
+        string? folder = jar.GetDirectory();
+        directory_ = folder == null ? "" : "Data/" + Config.ROOT_FOLDER + folder;
+        if (FolderName == "") SetFolderName(folder);
         for (int kind = 0; kind < list_.Length; kind++) SetLoadFileList(kind, ReadList(jar, listFile_[kind]));
     }
 

@@ -101,6 +101,9 @@ public partial class Graphics
         if (turns) PopMatrix();
     }
 
+    /// <summary>Has the picture decoded before it is drawn.</summary>
+    public void ImageCheckUse(Image? image) => image?.CheckUse();
+
     static bool IsMissing([NotNullWhen(false)] Image? image)
     {
         if (image == null && Config.PRINT) Log.Info("[drawImage] image=null");

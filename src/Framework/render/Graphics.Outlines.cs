@@ -39,7 +39,7 @@ public partial class Graphics
         var saved = BeginSize(lf, anchor, ref x, ref y, ref anchor);
         try
         {
-            if (PeekAutoTextLayout() && text.Contains('<')) LayoutAround(places, text, x, y, color, anchor);
+            if (NeedsLayout(text)) LayoutAround(places, text, x, y, color, anchor);
             else DrawAround(places, Language.UnicodeToChanakya(text), x, y, color, anchor);
         }
         finally

@@ -36,6 +36,18 @@ public partial class Graphics
         return (left + Growth, top + Growth);
     }
 
+    /// <summary>So much of the picture is shown.</summary>
+    static float Area(ReadOnlySpan<Corner> corners, ReadOnlySpan<int> indicies)
+    {
+        float sum = 0;
+        for (int i = 0; i + 2 < indicies.Length; i += 3)
+        {
+            Corner a = corners[indicies[i]], b = corners[indicies[i + 1]], c = corners[indicies[i + 2]];
+            sum += RuvodMath.GetTriangleArea(a.U, a.V, b.U, b.V, c.U, c.V);
+        }
+        return sum;
+    }
+
     void Triangles(Image? image, float x, float y, ReadOnlySpan<Corner> corners, ReadOnlySpan<int> indicies)
     {
         image?.CheckUse();
@@ -43,7 +55,7 @@ public partial class Graphics
         var texture = image?.Locate(out place);
         if (image != null && texture == null) return;
         if (image == null) Count(ref Config.drawShapeCount_);
-        else image.Stamp(0);
+        else image.Stamp(Config.COUNT_ENABLE ? Area(corners, indicies) : 0);
         if (isRetained_ && image != null) Layer.Use(image);
         Rgba mix = image != null && blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
         int queue = image?.RenderQueue ?? 0;

@@ -225,7 +225,7 @@ public partial class Graphics
         while (imageExpandStack_.Count > depths.ImageExpand) PopImageExpand();
     }
 
-    /// <summary>A colour as one pass draws it.</summary>
+    /// <summary>A colour as one pass draws it. How faintly a figure is drawn makes no difference to what it cuts.</summary>
     Rgba PassColor(Rgba color, in RenderPass pass)
     {
         int r = color.R, g = color.G, b = color.B;
@@ -235,7 +235,7 @@ public partial class Graphics
             (r, g, b) = (r * light.R * light.A / 65025, g * light.G * light.A / 65025, b * light.B * light.A / 65025);
         }
         if (pass.ColorRatio != 255) (r, g, b) = (r * pass.ColorRatio / 255, g * pass.ColorRatio / 255, b * pass.ColorRatio / 255);
-        return new((byte)r, (byte)g, (byte)b, pass.AlphaRatio == 255 ? color.A : (byte)(color.A * pass.AlphaRatio / 255));
+        return new((byte)r, (byte)g, (byte)b, pass.AlphaRatio == 255 || figure_ is MaskUse.Open or MaskUse.Close ? color.A : (byte)(color.A * pass.AlphaRatio / 255));
     }
 
     /// <summary>Shapes take the blend colour into their own.</summary>

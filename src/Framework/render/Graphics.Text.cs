@@ -143,7 +143,7 @@ public partial class Graphics
     public void DrawString(TextFormat? lf, string? text, float x, float y, int anchor = TopLeft)
     {
         text = Language.TranslateText(text ?? "null", true) ?? "";
-        if ((PeekAutoTextLayout() && text.Contains('<')) || (lineSpacing_ != 0 && text.Contains('\n')))
+        if (NeedsLayout(text))
         {
             TextLayout.Draw(null, this, text, x, y, color_, anchor);
             return;
@@ -158,6 +158,9 @@ public partial class Graphics
             EndSize(saved);
         }
     }
+
+    /// <summary>Marks, or lines with a space between them.</summary>
+    static bool NeedsLayout(string text) => (PeekAutoTextLayout() && text.Contains('<')) || (lineSpacing_ != 0 && text.Contains('\n'));
 
     /// <summary>Draws a text as it is: translated, without markup, in the current font.</summary>
     internal void DrawRaw(string text, float x, float y, int anchor)

@@ -70,5 +70,7 @@ public sealed class SoundPlayerTests : IDisposable
         Assert.Equal(0, player.GetAudioSource(music)!.Volume);
         player.SetMute(Music, false);
         Assert.True(player.GetAudioSource(music)!.Volume > 0);
+        effect.Play(SoundPlayer.MAX_VOLUME, mute: false);    // by itself it doesn't ask the player's settings
+        Assert.Equal(1, player.GetAudioSource(effect)!.Volume);
     }
 }

@@ -50,6 +50,25 @@ public sealed class TextPlaceTests : IDisposable
             (width, height, format, filter) = (64, 64, Image.Format.Default, Image.Filter.Point);
     }
 
+    [Fact]
+    public void LinesWithAShadowStandAsFarApartAsPlainOnes()
+    {
+        Graphics.SetLineSpace(5);
+        try
+        {
+            var g = new Graphics(list, 200, 200);
+            g.DrawString("a\nb", 20, 30);
+            g.DrawStringShadow("a\nb", 20, 30, Graphics.RED);
+            var lines = list.Describe();
+            Assert.Equal(lines[..2], lines[^2..].Select((line, i) => line with { Command = lines[i].Command }));
+            Assert.Equal(17, lines[^1].Y - lines[^2].Y);
+        }
+        finally
+        {
+            Graphics.SetLineSpace(0);
+        }
+    }
+
     static void Draw(Graphics g, int anchor)
     {
         g.PushFont(10);

@@ -4,9 +4,9 @@ namespace ruvod.vavoz.ui;
 public partial class Image
 {
     /// <summary>Places are in the picture's own units.</summary>
-    internal readonly record struct TextRenderTask(string Text, float X, float Y, int Anchor, int Color, Font Font);
+    public readonly record struct TextRenderTask(string Text, float X, float Y, int Anchor, int Color, Font Font);
 
-    internal readonly record struct BalloonRenderTask(Balloon Balloon, float X, float Y);
+    public readonly record struct BalloonRenderTask(Balloon Balloon, float X, float Y);
 
     internal sealed class TaskList
     {
@@ -50,6 +50,9 @@ public partial class Image
 
     /// <summary>Where they are added: to a whole new picture, or to what is there.</summary>
     internal TaskList Tasks => isPainting_ ? painted_ : shown_;
+
+    public void AddTextRenderTask(TextRenderTask task) => Tasks.Texts.Add(task);
+    public void AddBalloonRenderTask(BalloonRenderTask task) => Tasks.Balloons.Add(task);
 
     internal void BeginTasks()
     {

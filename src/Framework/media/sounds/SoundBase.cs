@@ -41,10 +41,21 @@ public class SoundBase(AudioFile? data, int type, int loop) : IDisposable
         SoundPlayer.GetInstance().Apply(this);
     }
 
+    /// <summary>While a port holds the sound; its own volume counts, too.</summary>
+    public void SetVolume(int volume, bool mute)
+    {
+        if (Track is { } voice) voice.Volume = Level(volume, mute);
+    }
+
+    /// <summary>From its beginning, whatever the player's settings say.</summary>
+    public void Play(int volume, bool mute) => SoundPlayer.GetInstance().Play(this, volume, mute);
+
+    public void Stop() => SoundPlayer.GetInstance().Stop(this);
+
     public int GetState() => data == null ? NO_DATA : Track is { IsPlaying: true } ? PLAYING : PAUSED;
 
     /// <summary>A curve for the ear: soft volumes are told apart too.</summary>
-    internal float Level(int volume, bool mute)
+    float Level(int volume, bool mute)
     {
         if (mute) return 0;
         float level = volume >= 255 ? 1 : Graph.Easing(0f, 0.6f, 204f, volume, -50f);
@@ -53,7 +64,7 @@ public class SoundBase(AudioFile? data, int type, int loop) : IDisposable
 
     public void Dispose()
     {
-        SoundPlayer.GetInstance().Stop(this);
+        Stop();
         data?.Dispose();
         data = null;
         GC.SuppressFinalize(this);

@@ -35,32 +35,32 @@ public partial class SoundPlayer
     public bool IsOtherAudioPlay() => false;
 
     /// <summary>The sound's volume as the player's settings make it.</summary>
-    internal void Apply(SoundBase sound)
-    {
-        int type = sound.GetSoundType();
-        if (GetAudioSource(sound) is { } voice) voice.Volume = sound.Level(volume_[type] * masterVolume_[type], mute_[type]);
-    }
+    internal void Apply(SoundBase sound) => sound.SetVolume(Volume(sound), mute_[sound.GetSoundType()]);
 
-    public void Play(SoundBase? sound) => Machine.Current.Ui.Run(() => Start(sound), wait: true);
+    int Volume(SoundBase sound) => volume_[sound.GetSoundType()] * masterVolume_[sound.GetSoundType()];
 
-    void Start(SoundBase? sound)
+    public void Play(SoundBase? sound) => sound?.Play(Volume(sound), mute_[sound.GetSoundType()]);
+
+    internal void Play(SoundBase sound, int volume, bool mute) => Machine.Current.Ui.Run(() => Start(sound, volume, mute), wait: true);
+
+    void Start(SoundBase sound, int volume, bool mute)
     {
-        if (sound?.GetData() == null) return;
+        if (sound.GetData() == null) return;
         if (sound.GetState() == SoundBase.PLAYING)
         {
-            Apply(sound);
+            sound.SetVolume(volume, mute);
             GetAudioSource(sound)!.Position = 0;
             return;
         }
         End(sound);
-        if (mute_[sound.GetSoundType()] && sound.GetSoundType() == TYPE_SE) return;
+        if (mute && sound.GetSoundType() == TYPE_SE) return;
         int port = GetPort(sound.Priority);
         if (port < 0) return;
         SetPort(port, sound);
         var voice = GetAudioSource(sound)!;
         (voice.Loop, voice.Pitch) = (sound.GetLoop() != LOOP_NONE, sound.Pitch);
         if (voice.Loop) AddPlayingList(sound);
-        Apply(sound);
+        sound.SetVolume(volume, mute);
         voice.Play();
     }
 
