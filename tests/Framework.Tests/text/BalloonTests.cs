@@ -34,6 +34,24 @@ public sealed class BalloonTests : IDisposable
         Assert.Equal(seen, called);
     }
 
+    /// <summary>There it waits until the picture is drawn, and stands where a matrix has moved it.</summary>
+    [Theory]
+    [InlineData(1, 30, 40)]
+    [InlineData(2, 60, 80)]
+    public void InAPictureItFollowsMatrices(float scale, float x, float y)
+    {
+        using var image = Image.CreateImage(100, 100);
+        var balloon = WithoutFrame();
+        var seen = (0f, 0f);
+        balloon.SetSpace(0, 0, 0, 0, (g, _, _, _) => seen = (g.GetTransPoint(0, 0, null)[0], g.GetTransPoint(0, 0, null)[1]));
+        var inside = image.GetGraphics()!;
+        inside.PushMatrix(Matrix.ScaleTemporary(scale, scale, 0, 0));
+        inside.BeginLocalCoordination();
+        balloon.Draw(inside, 30, 40);
+        g.DrawImage(image, 0, 0);
+        Assert.Equal((x, y), seen);
+    }
+
     /// <summary>Nothing that reaches out of the balloon may lie over what a mask keeps free.</summary>
     [Theory]
     [InlineData(0, 0, 200, 50, 0, 50, 200, 150)]
