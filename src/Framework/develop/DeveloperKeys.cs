@@ -1,9 +1,9 @@
 namespace ruvod.vavoz.develop;
 
 /// <summary>
-/// The keyboard of those whose tools need its shift keys. While they paint, the control keys are the first two soft keys.
-/// Without any such key these two have none: Escape and M press them where their words mean "back" and "menu", and the
-/// pointer always does. Z is then the third soft key alone and no longer selects; X is heard by the surfaces.
+/// The canvas's keys for those whose tools need the shift keys. While they paint, the control keys stand in for the soft keys.
+/// Without any such key the soft keys are pressed by the pointer, or by Escape and M where their words mean "back" and "menu";
+/// Z and X then have groups of their own, and Z no longer selects.
 /// </summary>
 static class DeveloperKeys
 {

@@ -3,11 +3,12 @@ namespace main;
 /// <summary>What the game asks of the device by itself.</summary>
 public static class AppPlugin
 {
+    /// <summary>The player wants the list of purchases emptied.</summary>
+    public const int CLEAR_LOG = 1;
+
     /// <summary>Opens a letter in the player's mail program.</summary>
     public static void LaunchMailer(string subject, string text) => Machine.Current.Ui.Run(() =>
         Machine.Current.Device.OpenLink($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}"));
-
-    public const int CLEAR_LOG = 1;
 
     /// <summary>Shows what was bought and waits.</summary>
     /// <param name="title">Above the list.</param>

@@ -10,7 +10,7 @@ public partial class SubForm
     sealed record Page(Action<SubForm> Update, Action<SubForm, Graphics>? Draw = null, Action<SubForm>? Init = null);
 
     /// <summary>For types without content, which nothing opens: there is nothing to see, but they can be closed.</summary>
-    static readonly Page emptyPage_ = new(page => page.CloseOnAnyKey(), (_, _) => GameView.AddTouch(GameView.ID_DLGCMD));
+    static readonly Page emptyPage_ = new(page => page.CloseOnSelectOrBack(), (_, _) => GameView.AddTouch(GameView.ID_DLGCMD));
 
     static readonly Page?[] pages_ = new Page?[TypeCount];
 
@@ -41,7 +41,7 @@ public partial class SubForm
 
     Page Kind => pages_[type_] ?? emptyPage_;
 
-    void CloseOnAnyKey()
+    void CloseOnSelectOrBack()
     {
         if (Confirmed) Pop();
         else CloseOnBack();

@@ -10,8 +10,9 @@ public partial class SubForm
 
     static readonly string[] DIFFICULT_MESSAGE = ["とてもやさしい", "やさしい", "ふつう", "むずかしい", "ややきびしい", "きびしい"];
 
-    /// <summary>Frames of an attempt: the bar is full, silence, the outcome, silence, what was learnt, the end.</summary>
+    /// <summary>Frames of an attempt, and what each of them brings; the last one is the end.</summary>
     static readonly int[] serviceDevelop_animeTime = [40, 50, 60, 90, 100, 130];
+    const int DevelopFull = 0, DevelopSilence = 1, DevelopResult = 2, DevelopPause = 3, DevelopName = 4;
 
     /// <summary>The service that the page is about.</summary>
     Service service_ = null!;
@@ -241,8 +242,8 @@ public partial class SubForm
     {
         const int chime = 9;
         bool success = p_data.flg_serviceDevelopSccess, closed = UpdateCard();
-        if (!success && frame_ == serviceDevelop_animeTime[3]) frame_ = CardCourse.End;
-        if (success && frame_ == serviceDevelop_animeTime[2]) apdat_.PlaySe(chime);
+        if (!success && frame_ == serviceDevelop_animeTime[DevelopPause]) frame_ = CardCourse.End;
+        if (success && frame_ == serviceDevelop_animeTime[DevelopResult]) apdat_.PlaySe(chime);
         if (!closed) return;
         Pop();
         Shop.service_knowhow++;
@@ -270,7 +271,7 @@ public partial class SubForm
         g.DrawImage(apdat_.resCom_.img[Model.img_], DesignSize / 2 - Cell / 2 * Model.size_yoko_, 109);
         var bar = apdat_.resCom2_.img[AppData.RESCOM2_IMG_AREABLOCK_BAR];
         g.DrawImage(bar, 69, 151, 0, 0, barWidth, barHeight);
-        g.DrawImage(bar, 70, 152, 1, barHeight, GameUtil.RateConvert(frame_, 0, serviceDevelop_animeTime[0] - 1, 0, barWidth - 2, true), barHeight - 2);
+        g.DrawImage(bar, 70, 152, 1, barHeight, GameUtil.RateConvert(frame_, 0, serviceDevelop_animeTime[DevelopFull] - 1, 0, barWidth - 2, true), barHeight - 2);
         DrawOutcome(g, p_data.flg_serviceDevelopSccess);
         DrawCardMark(g, 212, 186);
         GameView.AddTouch(GameView.ID_DLGCMD);
@@ -280,10 +281,10 @@ public partial class SubForm
     {
         const int y = 173, iconWidth = 18, gap = 6;
         int[] stops = serviceDevelop_animeTime;
-        if (frame_ < stops[1]) DrawCentered(g, "新サービスを開発中...", y);
-        else if (frame_ >= stops[2] && frame_ < stops[3]) DrawCentered(g, success ? "成功" : "失敗…", y);
-        else if (frame_ >= stops[4] && !success) DrawCentered(g, "失敗…", y);
-        else if (frame_ >= stops[4])
+        if (frame_ < stops[DevelopSilence]) DrawCentered(g, "新サービスを開発中...", y);
+        else if (frame_ >= stops[DevelopResult] && frame_ < stops[DevelopPause]) DrawCentered(g, success ? "成功" : "失敗…", y);
+        else if (frame_ >= stops[DevelopName] && !success) DrawCentered(g, "失敗…", y);
+        else if (frame_ >= stops[DevelopName])
         {
             const string learned = "習得!";
             g.SetColor(SC_WINDOW_BLACK);

@@ -103,10 +103,17 @@ public partial class TestForm
         if (!Building.ChSetSpace(start_x, start_y) || !Building.ChSetSpace(end_x, end_y)) return Refuse(OutsideText, message);
         var run = RunBetween(buildModel, start_x, start_y, end_x, end_y);
         bool shaft = buildModel.type_ == Tenant.TYPE_ELEVATOR;
-        for (int y = run.From; shaft && y <= run.To; y++)
-            if (CountShafts(y) >= ShaftsOfFloor) return Refuse("ｴﾚﾍﾞｰﾀは1ﾌﾛｱに2つまでです。", message);
+        if (shaft && HasFullFloor(run)) return Refuse("ｴﾚﾍﾞｰﾀは1ﾌﾛｱに2つまでです。", message);
         if (shaft && CrossesShop(run)) return Refuse("間に設置物があります！", message);
         return TouchesBuilding(run, shaft) || Refuse("設置面がないので設置できません", message);
+    }
+
+    /// <summary>No further shaft may go through one of its floors.</summary>
+    static bool HasFullFloor(Run run)
+    {
+        for (int y = run.From; y <= run.To; y++)
+            if (CountShafts(y) >= ShaftsOfFloor) return true;
+        return false;
     }
 
     static bool CrossesShop(Run run)

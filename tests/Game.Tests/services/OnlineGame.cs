@@ -59,11 +59,13 @@ sealed class OnlineGame : IDisposable
         var time = System.Diagnostics.Stopwatch.StartNew();
         for (int i = 0; !condition(); i++)
         {
-            Assert.True(i < frames || time.Elapsed.TotalSeconds < seconds, $"waited in vain at {Top}; asked last: {Server.Log.LastOrDefault()}; on the screen: {string.Join(" | ", Machine.Shown.Describe().Select(drawn => drawn.Text).OfType<string>())}");
+            if (i >= frames && time.Elapsed.TotalSeconds >= seconds) Assert.Fail($"waited in vain at {Top}; asked last: {Server.Log.LastOrDefault()}; on the screen: {Texts()}");
             program.Frames(1);
             Thread.Sleep(1);
         }
     }
+
+    string Texts() => string.Join(" | ", Machine.Shown.Describe().Select(drawn => drawn.Text).OfType<string>());
 
     /// <summary>Runs a job as screens do, on a thread, while frames go by; its error is the test's.</summary>
     public T Work<T>(Func<T> job)

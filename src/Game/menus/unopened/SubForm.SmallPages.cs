@@ -15,9 +15,9 @@ public partial class SubForm
         pages_[TYPE_SETTING_MENU] = menu with { Update = page => page.UpdateEmptyMenu(), Init = null };
         pages_[TYPE_AREA_TOP] = emptyPage_ with { Init = page => page.CountTown() };
         pages_[TYPE_AREA_ATTRACT] = new(page => page.UpdateAreaCard(), (page, g) => page.DrawAttracted(g), page => page.Init_miniC(MC_INIT_PY2));
-        pages_[TYPE_AREA_INVEST_ADD] = new(page => page.CloseOnAnyKey(), (page, g) => page.DrawFurtherInvestment(g));
+        pages_[TYPE_AREA_INVEST_ADD] = new(page => page.CloseOnSelectOrBack(), (page, g) => page.DrawFurtherInvestment(g));
         pages_[TYPE_AREA_LVUP] = new(page => page.UpdateAreaCard());
-        pages_[TYPE_AREA_BATTLE] = new(page => page.CloseOnAnyKey(), (page, g) => page.DrawContests(g));
+        pages_[TYPE_AREA_BATTLE] = new(page => page.CloseOnSelectOrBack(), (page, g) => page.DrawContests(g));
     }
 
     public void SetSelect(int no) => select_ = no;
