@@ -1,6 +1,6 @@
 namespace Brenquist.Play;
 
-/// <summary>Finds on a screen in a practice language what was never translated or lost its ends, and letters that no font has.</summary>
+/// <summary>Finds on a screen in a practice language what was never translated, lost its ends or shrank away, and letters that no font has.</summary>
 static class PracticeText
 {
     // Those of practice German have all their dots and hats.
@@ -15,7 +15,7 @@ static class PracticeText
         var typeface = Typeface.Find("default")!;
         return machine.Shown.Describe().Select(drawn => drawn.Text).OfType<string>().Select(text => Kept.Aggregate(text, (rest, sign) => rest.Replace(sign, ""))).Distinct().Where(text =>
             text.Any(letter => letter is >= 'ぁ' and <= 'ヿ' or >= '｡' and <= 'ﾟ')
-            || (chinese ? Words(text) : text.Any(PlainVowels.Contains))
+            || (chinese ? Words(text) : text.Any(letter => PlainVowels.Contains(letter) || letter is >= '一' and <= '鿿'))
             || text.EnumerateRunes().Any(letter => letter.Value > ' ' && !typeface.Has(letter)));
     }
 
@@ -23,6 +23,14 @@ static class PracticeText
     public static IEnumerable<string> Cut(Machine machine) => machine.Shown.Describe()
         .Where(drawn => drawn.Text is { } text && (text.StartsWith('⟦') || text.EndsWith('⟧')) && (drawn.IsCut || drawn.X < 0 || drawn.X + drawn.Width > machine.Width))
         .Select(drawn => drawn.Text!).Distinct();
+
+    /// <summary>Even where a word is much longer than the English one, it can be read in a small window.</summary>
+    public static IEnumerable<string> Small(Machine machine)
+    {
+        const int leastPixels = 11;
+        return machine.Shown.Describe().Where(drawn => drawn.Text is { } text && drawn.Height / (text.Count(letter => letter == '\n') + 1) < leastPixels)
+            .Select(drawn => drawn.Text!).Distinct();
+    }
 
     static bool Words(string text) => text.Split(' ').Any(word => word.Count(char.IsAsciiLetter) > 1);
 }

@@ -67,6 +67,12 @@ static class TourScenario
             play.Do(() => AppData.GetInstance().PopAllSubForms());
             play.Frames(3);
         }
+        play.Do(() => AppData.GetInstance().frmTest_.Regist_middleWindow());
+        play.Frames(60);
+        Show("month");
+        play.Do(() => AppData.GetInstance().frmTest_.Regist_saleWindow());
+        play.Frames(40);
+        Show("sale");
 
         void Show(string name)
         {
@@ -75,6 +81,7 @@ static class TourScenario
             {
                 play.Check.Same($"untranslated texts of {name}", "", play.Read(() => string.Join(" | ", PracticeText.Untranslated(play.Machine))));
                 play.Check.Same($"texts of {name} that are cut off", "", play.Read(() => string.Join(" | ", PracticeText.Cut(play.Machine))));
+                play.Check.Same($"texts of {name} that are too small", "", play.Read(() => string.Join(" | ", PracticeText.Small(play.Machine))));
             }
             for (int i = 0; i < pulls.Length; i++)
             {
@@ -182,6 +189,10 @@ static class TourScenario
         yield return ("services-known", still, KnownServicesPage);
         yield return ("service-attempt", card, () => ShopPage(SubForm.TYPE_SERVICE_DEVELOP, Slot(0)));
         yield return ("service-on", card, () => ShopPage(SubForm.TYPE_SERVICE_CHANGE, Slot(0)));
+        foreach (var (name, kind) in new (string, int)[]
+            { ("gift-guest", Customer.REGULAR_BONUS_ID_CUSTOMER), ("gift-fans", Customer.REGULAR_BONUS_ID_POPULAR), ("gift-clerk", Customer.REGULAR_BONUS_ID_CLERK) })
+            yield return (name, card, () => GiftPage(kind));
+        yield return ("residents-away", still, ResidentsAwayPage);
     }
 
     static TenantData Shop => PlayerData.GetInstance().tenantData_v[0];
@@ -191,6 +202,21 @@ static class TourScenario
     {
         SubForm.tenant_data = PlayerData.GetInstance().tenantData_v[0];
         return new SubForm(SubForm.TYPE_SALE_RESULT);
+    }
+
+    static SubForm GiftPage(int kind)
+    {
+        (AppData.GetInstance().customer[1].regularBonus_id_, AppData.GetInstance().customer[1].regularBonus_param_) = (kind, 2);
+        return new SubForm(SubForm.TYPE_EVENT_NEWREGULAR_BONUS, 1);
+    }
+
+    /// <summary>They shop at the rival's; one of them is a regular.</summary>
+    static SubForm ResidentsAwayPage()
+    {
+        var people = AppData.GetInstance().customer;
+        people[1].flg_inRivalDepart = people[2].flg_inRivalDepart = true;
+        people[1].regular_info = Customer.CUSTOMER_ID_REGULAR;
+        return new SubForm(SubForm.TYPE_CUSTOMER_APART_LIST);
     }
 
     static SubForm DemolitionPage()

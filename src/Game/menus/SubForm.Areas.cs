@@ -31,16 +31,15 @@ public partial class SubForm
         DrawCommonSheet(g, x, y, Sheets.Common2.ProjectBadges, Pictures.Common2.ProjectBadges, value);
         if (!LanguageAddVersion() || value >= badgeWords_.Length) return;
         var (word, middle) = badgeWords_[value];
-        DrawStringBold_colorAndFontSizeAndWidth(g, word, x + 1, y + middle, 23, Graphics.GetColorOfRGB(223, 219, 202), Graphics.GetColorOfRGB(78, 71, 34), 11, CenterMiddle);
+        DrawWord(g, word, x, y + middle - 6, 25, 12, Graphics.GetColorOfRGB(223, 219, 202), Graphics.GetColorOfRGB(78, 71, 34));
     }
 
-    void DrawAreaName(Graphics g, int x, int y, int district, int anchor)
+    void DrawAreaName(Graphics g, int x, int y, int district)
     {
-        const int width = 89, textShift = 34;
+        const int width = 58, height = 12;
         int label = areaLabels_[district];
-        if (!LanguageAddVersion()) DrawCommonSheet(g, x, y, Sheets.Common2.StreetLabels, Pictures.Common2.StreetLabels, label);
-        else DrawStringBold_colorAndFontSizeAndWidth(g, areaName_[label], Check(anchor, Graphics.ANCHOR_RIGHT) ? x - textShift : x, y + 1, width,
-            Graphics.GetColorOfRGB(237, 237, 238), Graphics.GetColorOfRGB(79, 98, 123), 10, anchor);
+        DrawCommonSheet(g, x, y, Sheets.Common2.StreetLabels, Pictures.Common2.StreetLabels, label);
+        if (LanguageAddVersion()) DrawWord(g, areaName_[label], x + 1, y - height / 2, width - 2, height, Graphics.WHITE);
     }
 
     /// <summary>The street's camera rests at a district.</summary>
@@ -186,7 +185,7 @@ public partial class SubForm
     /// <summary>The word on the sign of an empty plot.</summary>
     internal static void DrawForSale(Graphics g, Image sign, int x, int y)
     {
-        if (LanguageAddVersion()) TextLayout.Draw(g, "SALE", x + 1, y + 3, sign.Width - 3, 7, Graphics.GetColorOfRGB(232, 62, 62), 6, CenterMiddle);
+        if (LanguageAddVersion()) DrawWord(g, "SALE", x, y + 1, sign.Width, 11, Graphics.GetColorOfRGB(232, 62, 62));
     }
 
     /// <summary>The picture on a plot, if something stands there.</summary>
@@ -223,8 +222,8 @@ public partial class SubForm
     void DrawNeighbours(Graphics g)
     {
         const int left = 27, right = 161, y = 81;
-        if (page_ > 0) DrawAreaName(g, left, y, page_ - 1, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE);
-        if (page_ < AREA_NUM - 1) DrawAreaName(g, right, y, page_ + 1, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+        if (page_ > 0) DrawAreaName(g, left, y, page_ - 1);
+        if (page_ < AREA_NUM - 1) DrawAreaName(g, right, y, page_ + 1);
         if (value1_ != Browsing) return;
         frame_ = frame2_;
         DrawPageArrows(g, y, 12, 15, left: page_ > 0, right: page_ < AREA_NUM - 1);
@@ -289,8 +288,14 @@ public partial class SubForm
     }
 
     /// <summary>Until the player turns to the commands, this is the key that opens them.</summary>
-    void DrawRequester(Graphics g, string name) =>
-        apdat_.DrawCommand(g, value1_ == Browsing ? LT("<0>と相談", name) : name, DesignSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, false, this, loopCounter_);
+    void DrawRequester(Graphics g, string name)
+    {
+        const int room = 118;    // between the portraits
+        string text = value1_ == Browsing ? LT("<0>と相談", name) : name;
+        g.PushFont(LettersFor(g, text, room));
+        apdat_.DrawCommand(g, text, DesignSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, false, this, loopCounter_);
+        g.PopFont();
+    }
 
     /// <summary>What it is, what it costs, who asks for it, and who would come then.</summary>
     void DrawOffer(Graphics g, ApartProject2 project)

@@ -3,7 +3,7 @@ namespace form;
 // Where a shop's figures come from, and the bonus points that the player hands out.
 public partial class SubForm
 {
-    const int BonusRows = 6, PointRowStep = 24;
+    const int BonusRows = 6;
 
     /// <summary>What adds to a shop's figures. There is room for two of them.</summary>
     sealed record Bonus(string Title, (string Name, string Gain)[] Figures);
@@ -168,7 +168,7 @@ public partial class SubForm
         else g.DrawString("残り", 135, 80, TopLeft, SC_WINDOW_BLUE);
         DrawNumber(g, points_[TenantData.BONUSP_BONUS], 186, 81);
         g.DrawLine(98, 96, 217, 96, 1, Separator);
-        for (int i = 0; i < TBONUS_ELEMENT_ID.Length; i++) DrawPointRow(g, i, 101 + PointRowStep * i);
+        for (int i = 0; i < TBONUS_ELEMENT_ID.Length; i++) DrawPointRow(g, i, 101 + (LanguageAddVersion() ? 32 : 24) * i);
         g.DrawLine(19, 165, 221, 165, 1, Separator);
         DrawCentered(g, select_ switch { 0 => "多くの商品が売れやすくなります", 1 => "在庫があると品切れになりにくい", _ => "ﾎﾞｰﾅｽ配分を終了します" }, 170, SC_WINDOW_GRAY);
         DrawPointsDone(g);
@@ -178,7 +178,8 @@ public partial class SubForm
     {
         const int plus = 10, digitWidth = 8;
         int id = TBONUS_ELEMENT_ID[row], shift = TH() ? 3 : 0, sway = frame_ % 20 / 5, added = points_[id];
-        DrawTenantInfo(g, TH() || En() ? 98 : 108, y + 11, TBONUS_IMG_ID[id]);
+        if (LanguageAddVersion()) DrawWord(g, captions_[TBONUS_IMG_ID[id]].Text, 102, y - 3, 116, 10, SC_WINDOW_BLUE);    // longer words stand above
+        else DrawTenantInfo(g, En() ? 98 : 108, y + 11, TBONUS_IMG_ID[id]);
         if (row == select_) g.FillRect(140 + shift, y + 8, 40, 16, SC_WINDOW_SELECT);
         else g.DrawRect(140 + shift, y + 8, 39, 15, SC_WINDOW_SELECT);
         // Chooses the row and presses the key in one click.

@@ -234,8 +234,8 @@ public partial class SubForm
         }
     }
 
-    /// <summary>Colours of the widths from one to four cells, with that of the outline, for languages without pictures of the words.</summary>
-    static readonly (int Color, int Outline)[] widthColors_ =
+    /// <summary>Colours of the widths from one to four cells, with that of the ground, for languages without pictures of the words.</summary>
+    static readonly (int Color, int Ground)[] widthColors_ =
     [
         (Graphics.GetColorOfRGB(169, 250, 0), Graphics.GetColorOfRGB(0, 79, 0)),
         (Graphics.GetColorOfRGB(250, 210, 0), Graphics.GetColorOfRGB(78, 38, 18)),
@@ -246,17 +246,14 @@ public partial class SubForm
     /// <summary>How many cells wide a shop is.</summary>
     void DrawIconTenantMath(Graphics g, int x, int y, int size)
     {
-        const int width = 24, height = 11, letters = 9;
+        const int width = 24, height = 11, room = 40;
         if (!LanguageAddVersion())
         {
             g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.SizeBadges], x, y, 0, height * (size - 1), width, height);
             return;
         }
-        int light = Graphics.GetColorOfRGB(252, 252, 252);
-        var (color, outline) = widthColors_[size - 1];
-        string text = LT($"{size}マス");
-        DrawStringBold_colorAndFontSizeAndWidth(g, text, x + 1, y + 7, width, light, light, letters, AddedTextAnchor);
-        DrawStringBold_colorAndFontSizeAndWidth(g, text, x, y + 6, width, color, outline, letters, AddedTextAnchor);
+        var (color, ground) = widthColors_[size - 1];
+        DrawTag(g, $"{size}マス", x, y, room, height, color, ground);
     }
 
     void UpdateDemolish()

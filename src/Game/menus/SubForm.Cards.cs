@@ -148,7 +148,7 @@ public partial class SubForm
         DrawCardMark(g);
     }
 
-    void DrawComeFan(Graphics g, int x, int y) => DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordCantWait], "たのしみ", x, y, Graphics.GetColorOfRGB(61, 10, 54));
+    void DrawComeFan(Graphics g, int x, int y) => DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordCantWait], "たのしみ", x + 19, y, Graphics.GetColorOfRGB(61, 10, 54));
 
     void InitRegular()
     {
@@ -192,7 +192,7 @@ public partial class SubForm
         DrawEventWindow(g, apdat_.resCom2_.img[Pictures.Common2.Hall]);
         DrawPerson(g, regular, 120, 118, Step4);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 112, 94);
-        DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordHello], "よろしく", 103, 79 + Step4 % 2, Graphics.GetColorOfRGB(16, 56, 58));
+        DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordHello], "よろしく", 120, 79 + Step4 % 2, Graphics.GetColorOfRGB(16, 56, 58));
         Draw_miniC(g);
         PushUnrolled(g, 149);
         string number = $"{regular.id_} {LT(regular.name_)}";
@@ -245,7 +245,7 @@ public partial class SubForm
         if (frame_ > GiftFrame) DrawGiftPicture(g, giver.regularBonus_id_, giver.regularBonus_param_);
         bool offers = frame_ >= OfferFrame;
         DrawPerson(g, giver, 167, 138, offers ? 1 : 0, offers ? Sheets.Human.TakesLeft : Sheets.Human.WalkLeft);
-        if (offers) DrawWordBalloon(g, apdat_.resCom2_.img[Pictures.Common2.WordForYou], "どうぞ", 148, 100, Graphics.GetColorOfRGB(75, 80, 0));
+        if (offers) DrawWordBalloon(g, apdat_.resCom2_.img[Pictures.Common2.WordForYou], "どうぞ", 166, 100, Graphics.GetColorOfRGB(75, 80, 0));
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 159, 114);
         DrawCardMark(g);
     }
@@ -291,13 +291,13 @@ public partial class SubForm
                 break;
             case Customer.REGULAR_BONUS_ID_HEART or Customer.REGULAR_BONUS_ID_POPULAR:
                 if (kind == Customer.REGULAR_BONUS_ID_HEART) g.DrawImage(res.img[AppData.RESCOM2_IMG_HEARTBAR], 84, 83, 0, 0, 15, 15);
-                else DrawFansPlate(g, 81, 84);
+                else DrawFansPlate(g, 105, 84);
                 apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, gift, 114, 86, 0, Graphics.ANCHOR_CENTER);
                 DrawIconRegularBonus01(g, 129, markY);
                 break;
             case Customer.REGULAR_BONUS_ID_CLERK:
                 apdat_.DrawSeb(g, 120, 116, res.seb[Sheets.Common2.ClerkLeft], res.img[apdat_.clerk[gift].imgId_], 0);
-                DrawWordBalloon(g, res.img[Pictures.Common2.WordHireMe], "やとってね", 97, 76, Graphics.GetColorOfRGB(145, 39, 36));
+                DrawWordBalloon(g, res.img[Pictures.Common2.WordHireMe], "やとってね", 120, 76, Graphics.GetColorOfRGB(145, 39, 36));
                 break;
             case Customer.REGULAR_BONUS_ID_MONEY:
                 DrawMoney(g, gift, Jp() ? 106 : 114, 86);
@@ -308,16 +308,16 @@ public partial class SubForm
 
     void DrawIconRegularBonus01(Graphics g, int x, int y)
     {
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "GET", x, y + 4, 24, Graphics.GetColorOfRGB(126, 231, 255), Graphics.GetColorOfRGB(65, 0, 0), 11, AddedTextAnchor);
+        if (LanguageAddVersion()) DrawWord(g, "GET", x, y - 1, 40, 12, Graphics.GetColorOfRGB(171, 51, 73), anchor: LeftMiddle);
         else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordGet], x, y);
     }
 
-    void DrawFansPlate(Graphics g, int x, int y)
+    void DrawFansPlate(Graphics g, int right, int y)
     {
-        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordFans], x, y);
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "人気", x + 1, y + 6, 22, Graphics.GetColorOfRGB(251, 242, 219), Graphics.GetColorOfRGB(93, 55, 65), 11, CenterMiddle);
+        if (apdat_.resCom2_.img[Pictures.Common2.WordFans] is not { } plate) return;
+        int x = right - plate.Width;
+        g.DrawImage(plate, x, y);
+        if (LanguageAddVersion()) DrawWord(g, "人気", x + 1, y, plate.Width - 2, plate.Height, Graphics.GetColorOfRGB(251, 242, 219));
     }
 
     /// <summary>A building in the middle of a card. Escalator and elevator are sheets, all others pictures.</summary>

@@ -94,8 +94,7 @@ public partial class SubForm
     void DrawNewRecord(Graphics g)
     {
         g.DrawImage(apdat_.resEvent_.img[Pictures.Event.WordRecord], 56, 132);
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "ハイスコア更新!!", 57, 141, 66, Graphics.GetColorOfRGB(230, 76, 16), Graphics.GetColorOfRGB(255, 247, 216), 14, CenterMiddle);
+        if (LanguageAddVersion()) DrawWord(g, "ハイスコア更新!!", 58, 133, 64, 16, Graphics.GetColorOfRGB(255, 243, 176));
     }
 
     static void DrawScoreLine(Graphics g, string caption, long score, int y, int color)

@@ -202,7 +202,8 @@ public partial class SubForm
         {
             int y = 122 + 16 * i;
             g.DrawString(favourites_[i], 27, y, TopLeft, SC_WINDOW_BLUE);
-            TextLayout.Draw(g, TenantData.KIND_NAME[regular.hobby_[i]], 54, y, 62, 13, SC_WINDOW_BLACK, 0);
+            int x = Math.Max(54, 27 + g.StringWidth(favourites_[i]) + 4);
+            TextLayout.Draw(g, TenantData.KIND_NAME[regular.hobby_[i]], x, y, 116 - x, 13, SC_WINDOW_BLACK, 0);
         }
         TextLayout.Draw(g, LT("在住"), 180, 129, 32, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_RIGHT);
         TextLayout.Draw(g, apdat_.apart_area[regular.apartArea_id_].name_, 122, 129, 56, 13, SC_WINDOW_BLACK, 0);

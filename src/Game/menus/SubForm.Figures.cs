@@ -8,9 +8,10 @@ public partial class SubForm
     /// <summary>Frames at which differences begin and stop to hop, figures begin and stop to count, and the page can be closed.</summary>
     static readonly int[] equipChange_animeTime = [6, 26, 32, 52, 64];
 
+    /// <summary>With the room that figures of three digits leave them.</summary>
     static readonly (string Text, int Width, int Shift)[] captions_ =
     [
-        ("", 0, 0), ("品質 ", 37, -7), ("価格 ", 36, -7), ("評判 ", 42, -2), ("維持費 ", 33, -1), ("在庫  ", 35, -7), ("あと", 16, -1), ("あと　人でﾚﾍﾞﾙｱｯﾌﾟ", 92, 0),
+        ("", 0, 0), ("品質 ", 45, -7), ("価格 ", 41, -7), ("評判 ", 41, -1), ("維持費 ", 43, -1), ("在庫  ", 35, -7), ("あと", 16, -1), ("あと　人でﾚﾍﾞﾙｱｯﾌﾟ", 96, 3),
     ];
 
     /// <param name="value">1 quality, 2 price, 3 fame, 4 upkeep, 5 stock; 6 and 7 the words around the customers that a new level needs.</param>
@@ -20,8 +21,7 @@ public partial class SubForm
         if (LanguageAddVersion())
         {
             var (text, width, shift) = captions_[value];
-            DrawStringBold_colorAndFontSizeAndWidth(g, text, x + shift, y + 4, width, Graphics.GetColorOfRGB(30, 109, 255),
-                Graphics.GetColorOfRGB(203, 203, 203), 11, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            DrawWord(g, text, x + shift, y - 2, width, 12, SC_WINDOW_BLUE, anchor: LeftMiddle);
         }
         else DrawCommonSheet(g, x, y, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, value);
     }
@@ -31,9 +31,7 @@ public partial class SubForm
 
     void DrawLvUp(Graphics g, int x, int y)
     {
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "LEVEL UP!!", x - 2, y + 4, 54, Graphics.GetColorOfRGB(255, 225, 56),
-                Graphics.GetColorOfRGB(123, 42, 18), 12, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+        if (LanguageAddVersion()) DrawWord(g, "LEVEL UP!!", x - 7, y - 1, 64, 12, Graphics.GetColorOfRGB(255, 225, 56), Graphics.GetColorOfRGB(123, 42, 18));
         else g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_LVUP], x, y);
     }
 

@@ -3,8 +3,6 @@ namespace form;
 // Small drawings that many pages use.
 public partial class SubForm
 {
-    const int AddedTextAnchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
-
     string title_ = "";
     int titlePage_ = -1;
 
@@ -63,25 +61,25 @@ public partial class SubForm
     /// <summary>The mark of what the player hasn't used yet.</summary>
     void DrawNew(Graphics g, int x, int y)
     {
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "NEW", x + 1, y + 4, 20, unchecked((int)0xFFFFF74F), unchecked((int)0xFF8B3E00), 10, AddedTextAnchor);
+        if (LanguageAddVersion()) DrawWord(g, "NEW", x, y - 1, 24, 10, Graphics.GetColorOfRGB(255, 247, 79), Graphics.GetColorOfRGB(139, 62, 0), LeftMiddle);
         else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordNew], x, y);
     }
 
     void DrawLv(Graphics g, int x, int y)
     {
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "Lv", x + 1, y + 6, 16, unchecked((int)0xFFFFE138), unchecked((int)0xFF7B2A12), 12, AddedTextAnchor);
+        if (LanguageAddVersion()) DrawWord(g, "Lv", x, y, 17, 12, Graphics.GetColorOfRGB(255, 225, 56), Graphics.GetColorOfRGB(123, 42, 18));
         else g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_LV], x, y);
     }
 
     /// <summary>A balloon whose picture holds a word, in Japanese and English.</summary>
+    /// <param name="x">Of its tail.</param>
     static void DrawWordBalloon(Graphics g, Image? balloon, string word, int x, int y, int color)
     {
         const int rim = 1, tail = 4;
+        if (balloon == null) return;
+        x -= balloon.Width / 2;
         g.DrawImage(balloon, x, y);
-        if (balloon != null && LanguageAddVersion())
-            TextLayout.Draw(g, word, x + rim, y + rim, balloon.Width - 2 * rim, balloon.Height - tail - 2 * rim, color, 6, CenterMiddle);
+        if (LanguageAddVersion()) DrawWord(g, word, x + rim, y + rim, balloon.Width - 2 * rim, balloon.Height - tail - 2 * rim, color);
     }
 
     /// <summary>Registers the touch areas of a scroll bar that others draw.</summary>

@@ -64,7 +64,8 @@ public partial class SubForm
         Frame(59, 86, 125, 21, Graphics.GetColorOfRGB(169, 119, 86));
         Frame(60, 87, 123, 19, Graphics.GetColorOfRGB(254, 249, 235));
         DrawCentered(g, "今年の一番売上の高い建物", 66);
-        TextLayout.Draw(g, "全国ﾗﾝｸ", 64, 92, RankRight - 106, 12, SC_WINDOW_BLUE, 0);
+        if (LanguageAddVersion()) DrawWord(g, "全国ﾗﾝｸ", 63, 88, RankRight - 105, 18, SC_WINDOW_BLUE);
+        else TextLayout.Draw(g, "全国ﾗﾝｸ", 64, 92, RankRight - 106, 12, SC_WINDOW_BLUE, 0);
         g.FillRect(RankRight - 40, 89, 42, 15, Graphics.GetColorOfRGB(41, 69, 125));    // the digits are light
         DrawRollingRank(g, p_data.now_departRank);
         g.DrawString("位", 178, 92, Graphics.ANCHOR_RIGHT, SC_WINDOW_BLACK);
@@ -108,7 +109,7 @@ public partial class SubForm
         const int blink = 6;
         var res = apdat_.resCom2_;
         int left = 1, right = 0;
-        if (frame_ < CardCourse.End) DrawWordBalloon(g, res.img[Pictures.Common2.WordThump], "ドキドキ…", 26, 118, balloonInk_);
+        if (frame_ < CardCourse.End) DrawWordBalloon(g, res.img[Pictures.Common2.WordThump], "ドキドキ…", 51, 118, balloonInk_);
         else if (p_data.pri_departRank < p_data.now_departRank) left = right = 2;
         else if (p_data.now_departRank <= RankingRow(p_data.depart_lv).goal_older) left = right = frame_ % blink * 2 / blink + 3;
         apdat_.DrawSeb(g, 194, 157, res.seb[Sheets.Common2.Secretary], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], right);
@@ -189,8 +190,7 @@ public partial class SubForm
     {
         var res = apdat_.resCom2_;
         DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.RankUp], 62);
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "デパートランク", 92, 72, 56, Graphics.GetColorOfRGB(243, 253, 184), Graphics.GetColorOfRGB(56, 45, 89), 8, CenterMiddle);
+        if (LanguageAddVersion()) DrawWord(g, "デパートランク", 84, 67, 72, 11, Graphics.GetColorOfRGB(243, 253, 184));
         DrawCentered(g, LT("<0>は", StoreName), 155);
         DrawCentered(g, LT("<0>つ星にランクアップ!", p_data.depart_lv), 175);
         for (int star = 0; star < Math.Min(p_data.depart_lv, BestLevel); star++) DrawFallingStar(g, star, frame_ - 5 * star);
@@ -203,7 +203,7 @@ public partial class SubForm
     }
 
     void DrawRankUpCon(Graphics g, int x, int y) =>
-        DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordBravo], "おめでとう!!", x, y, balloonInk_);
+        DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordBravo], "おめでとう!!", x + 26, y, balloonInk_);
 
     void DrawFallingStar(Graphics g, int star, int time)
     {

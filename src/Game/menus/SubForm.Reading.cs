@@ -96,13 +96,20 @@ public partial class SubForm
         else page_++;
     }
 
+    static void DrawMasthead(Graphics g)
+    {
+        const int letters = 17;
+        g.PushFont(letters);
+        TextLayout.Draw(g, "別冊まちかど通信", 40, 49, 160, letters, SC_WINDOW_BLACK, 0, TopCenter);
+        g.PopFont();
+    }
+
     void DrawNews(Graphics g)
     {
         apdat_.DrawWindow(g, 194, 186, 0, Title("まちかど通信", pagesNum_));
         GameView.AddTouch(GameView.ID_DLGCMD);
         g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Masthead], 35, 46);
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "別冊まちかど通信", 71, 58, 94, Graphics.GetColorOfRGB(255, 231, 98), Graphics.GetColorOfRGB(32, 79, 133), 15, CenterMiddle);
+        if (LanguageAddVersion()) DrawMasthead(g);
         TextLayout.Draw(g, name_, 35, 69, 170, 13, SC_WINDOW_BLUE, 0, Graphics.ANCHOR_CENTER);
         if (pagesNum_ > 1) DrawPageArrows(g, 37);
         apdat_.DrawBox(g, 31, 82, 210, 209);

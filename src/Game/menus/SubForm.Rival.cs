@@ -77,24 +77,26 @@ public partial class SubForm
 
     void DrawChartLabel(Graphics g)
     {
+        const string words = "最近の売上";
+        const int middle = 158, widest = 120;
         var (x, y, width, height) = TH() ? (119, 65, 68, 16) : (129, 69, 59, 12);    // Thai letters are high
+        if (LanguageAddVersion())
+        {
+            width = Math.Clamp(g.StringWidth(words) + 6, width, widest);
+            x = middle - width / 2;
+        }
         g.FillRect(x + 1, y + 1, width - 1, height - 1, Graphics.WHITE);
         g.DrawRect(x, y, width, height, Graphics.GetColorOfRGB(159, 175, 203));
-        if (LanguageAddVersion()) TextLayout.Draw(g, "最近の売上", x + 1, y + 1, width - 1, height - 1, Graphics.GetColorOfRGB(86, 122, 239), 6, CenterMiddle);
+        if (LanguageAddVersion()) DrawWord(g, words, x + 1, y, width - 1, height, Graphics.GetColorOfRGB(86, 122, 239));
         else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordRecentSales], x + 3, y + 1);
     }
 
     /// <summary>The badge of a customer who is shopping there: its words begin at the point.</summary>
     void DrawRivalDepartUsing(Graphics g, int x, int y)
     {
-        const string text = "ライバル店 利用中";
-        const int margin = 7, fontSize = 14, anchor = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
-        if (!LanguageAddVersion())
-        {
-            g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.WordAtTheRival], x - margin, y);
-            return;
-        }
-        DrawStringBold_colorAndFontSizeAndWidth(g, text, x + 1, y + 7, 72, Graphics.WHITE, Graphics.WHITE, fontSize, anchor);
-        DrawStringBold_colorAndFontSizeAndWidth(g, text, x, y + 6, 74, Graphics.GetColorOfRGB(250, 211, 199), Graphics.GetColorOfRGB(91, 29, 9), fontSize, anchor);
+        const int margin = 7;
+        if (apdat_.resCom2_.img[Pictures.Common2.WordAtTheRival] is not { } plate) return;
+        g.DrawImage(plate, x - margin, y);
+        if (LanguageAddVersion()) DrawWord(g, "ライバル店 利用中", x - margin + 2, y, plate.Width - 4, plate.Height, Graphics.WHITE);
     }
 }

@@ -97,21 +97,22 @@ public partial class SubForm
     /// <summary>In the corner, on white: a wide shop's picture reaches under it.</summary>
     void DrawAttempts(Graphics g, int attempt)
     {
-        const int digitWidth = 8, wordWidth = 14, end = 218, y = 165;
+        const int digitWidth = 8, end = 218, y = 165;
         bool wordFirst = En() || LanguageAddVersion();
-        int width = digitWidth * (attempt < 10 ? 1 : 2), left = end - width - wordWidth - 2;
+        int width = digitWidth * (attempt < 10 ? 1 : 2), left = end - width - (LanguageAddVersion() ? AttemptWord : 14) - 2;
         g.FillRect(left - 1, y - 2, end - left + 2, 11, Graphics.WHITE);
         DrawNumber(g, attempt, wordFirst ? end : left + width, y);
         DrawNumTime(g, wordFirst ? left : left + width, y);
     }
 
+    /// <summary>Width of the word in languages that came as a table.</summary>
+    const int AttemptWord = 30;
+
     /// <summary>The word that makes a number an attempt.</summary>
     void DrawNumTime(Graphics g, int x, int y)
     {
         const int word = 18;
-        if (LanguageAddVersion())
-            DrawStringBold_colorAndFontSizeAndWidth(g, "回目", x - 10, y + 5, 24, Graphics.GetColorOfRGB(255, 255, 104), Graphics.GetColorOfRGB(113, 57, 26),
-                12, Graphics.ANCHOR_MIDDLE);
+        if (LanguageAddVersion()) DrawWord(g, "回目", x, y - 2, AttemptWord, 11, SC_WINDOW_BLACK);
         else DrawCommonSheet(g, x, y, Digits, AppData.RESCOM2_IMG_NUMBER00, word);
     }
 
@@ -220,7 +221,7 @@ public partial class SubForm
         g.DrawString(text_, left + iconWidth, 73);
         g.DrawImage(apdat_.resCom_.img[Model.img_], DesignSize / 2 - Cell / 2 * Model.size_yoko_, 93);
         DrawTenantInfo(g, 68, 132, 1);
-        DrawTenantInfo(g, Korea() ? 63 : 68, 149, 3);
+        DrawTenantInfo(g, LanguageAddVersion() ? 62 : 68, 149, 3);
         DrawTenantInfo(g, 68, 166, 5);
         DrawGain(132, Shop.GetQuality(), Shop.quality, service_.quality_);
         DrawGain(149, Shop.GetTopic(), Shop.topic, service_.topic_);
@@ -288,10 +289,12 @@ public partial class SubForm
         {
             const string learned = "習得!";
             g.SetColor(SC_WINDOW_BLACK);
+            g.PushFont(LettersFor(g, $"{LT(service_.name_)} {LT(learned)}", 172));    // beside the mark that it can be closed
             int name = g.StringWidth(service_.name_), x = (DesignSize - iconWidth - name - gap - g.StringWidth(learned)) / 2;
             DrawIconUp(g, x, y - 2);
             g.DrawString(service_.name_, x + iconWidth, y);
             g.DrawString(learned, x + iconWidth + name + gap, y);
+            g.PopFont();
         }
     }
 }

@@ -82,7 +82,9 @@ public partial class SubForm
         if (apdat_.resArea_.img[p_data.depart_lv / 2 + Pictures.Area.Store20] is { } house) g.DrawImage(house, 51 - house.Width / 2, 129 - house.Height);
         foreach (var (name, x, y, value, right, color) in summary_)
         {
-            TextLayout.Draw(g, name, x, y, right - x - g.StringWidth(value) - 6, 13, SC_WINDOW_BLUE, 0);
+            int room = right - x - g.StringWidth(value) - 6;
+            if (LanguageAddVersion()) DrawWord(g, name, x, y - 2, room, 16, SC_WINDOW_BLUE, anchor: LeftMiddle);
+            else TextLayout.Draw(g, name, x, y, room, 13, SC_WINDOW_BLUE, 0);
             g.DrawString(value, right, y, TopRight, color);
         }
     }

@@ -5,8 +5,8 @@ public partial class SubForm
 {
     const int NoProject = -1;
 
-    /// <summary>The climate from slump to boom, for languages without a picture of the word, with its colour and that of its outline.</summary>
-    static readonly (string Word, int Color, int Outline)[] strSaleBusiness_ =
+    /// <summary>The climate from slump to boom, for languages without a picture of the word, with its colour and that of its ground.</summary>
+    static readonly (string Word, int Color, int Ground)[] strSaleBusiness_ =
     [
         ("大恐慌", Graphics.GetColorOfRGB(243, 44, 44), Graphics.GetColorOfRGB(23, 19, 17)),
         ("不況", Graphics.GetColorOfRGB(243, 110, 44), Graphics.GetColorOfRGB(23, 21, 17)),
@@ -45,15 +45,17 @@ public partial class SubForm
     /// <summary>This month's sales, guests now and this year, and the climate, at the foot of the map.</summary>
     void DrawStoreStrip(Graphics g)
     {
-        const int height = 40, end = 56, start = 64, shortest = 240, endOfMiddle = 172;
+        const int height = 40, shortest = 240, gap = 4;
         var pictures = apdat_.resCom2_.img;
+        int end = pictures[Pictures.Common2.StoreStripLeft]!.Width, start = pictures[Pictures.Common2.StoreStripRight]!.Width, endOfMiddle = shortest - start - gap;
         int side = view_.GetSideSoftWidth(), width = view_.GetGameWidth() - 2 * side, x = side - x_, y = TestForm.VIEW_H - height - y_;
         if (width < shortest) (x, width) = (x - (shortest - width) / 2, shortest);
         g.DrawImage(pictures[Pictures.Common2.StoreStripLeft], x, y);
         g.DrawScaledImage(pictures[Pictures.Common2.StoreStrip], x + end, y, width - end - start, height, 0, 0, 120, height);
         g.DrawImage(pictures[Pictures.Common2.StoreStripRight], x + width - start, y);
         int right = x + width - shortest;
-        if (LanguageAddVersion()) DrawStripWords(g, x + 2, right + endOfMiddle + 6, y + 6);
+        int rightWords = (start - 12) / 2;
+        if (LanguageAddVersion()) DrawStripWords(g, x + 2, right + shortest - start + 2, rightWords, y + 6);
         if (frame_ < MenuOpen) return;
 
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
@@ -61,26 +63,28 @@ public partial class SubForm
         DrawMoney(g, p_data.player_income[0][1][month][0], right + endOfMiddle - unit, y + 7);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, HumanManager.GetInstance().GetActiveHumanNum(), right + endOfMiddle, y + 25, 0, Graphics.ANCHOR_RIGHT);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.numCustomer_year, right + 235, y + 7, 0, Graphics.ANCHOR_RIGHT);
-        DrawBusiness(g, right + 206, y + 24, 0, Math.Min(p_data.business_value / 20, strSaleBusiness_.Length - 1));
+        DrawBusiness(g, right + shortest - start + rightWords + 4, y + 24, 0, Math.Min(p_data.business_value / 20, strSaleBusiness_.Length - 1));
     }
 
-    static void DrawStripWords(Graphics g, int left, int right, int y)
+    static void DrawStripWords(Graphics g, int left, int right, int rightWidth, int y)
     {
-        const int row = 18, leftWidth = 51, rightWidth = 26;
+        const int row = 18, leftWidth = 51;
         Word("今月の売上", left, y, leftWidth);
         Word("滞在 ", left, y + row, leftWidth);
         Word("年間 ", right, y, rightWidth);
         Word("景気：", right, y + row, rightWidth);
 
-        void Word(string text, int x, int top, int width) => TextLayout.Draw(g, text, x, top, width, 12, Graphics.WHITE, 0, CenterMiddle);
+        void Word(string text, int x, int top, int width) => DrawWord(g, text, x, top, width, 12, Graphics.WHITE);
     }
 
     void DrawBusiness(Graphics g, int x, int y, int addX, int id)
     {
         if (LanguageAddVersion())
         {
-            var (word, color, outline) = strSaleBusiness_[id];
-            DrawStringBold_colorAndFontSizeAndWidth(g, word, x - 2, y + 6, 32, color, outline, 11, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+            const int width = 40, height = 12;
+            var (word, color, ground) = strSaleBusiness_[id];
+            g.FillRect(x, y, width, height, ground);
+            DrawWord(g, word, x, y, width, height, color);
             return;
         }
         if (!Jp()) (x, y) = (x - addX, y + 1);

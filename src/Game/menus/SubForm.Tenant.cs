@@ -79,11 +79,10 @@ public partial class SubForm
 
     void DrawCustomersToNextLevel(Graphics g, int customers)
     {
-        int shift = Korea() ? 30 : 0;
-        if (!En() && !LanguageAddVersion()) DrawTenantInfo(g, 72 + shift, 176, 6);
+        if (!En() && !LanguageAddVersion()) DrawTenantInfo(g, 72, 176, 6);
         g.SetColor(SC_WINDOW_BLACK);
-        g.DrawString(customers, 118 + shift, 175, Graphics.ANCHOR_RIGHT);
-        DrawTenantInfo(g, 120 + shift, 176, 7);
+        g.DrawString(customers, 118, 175, Graphics.ANCHOR_RIGHT);
+        DrawTenantInfo(g, 120, 176, 7);
     }
 
     void DrawShopProfits(Graphics g)

@@ -93,21 +93,30 @@ public partial class SubForm
             int right = i + 1 < headings.Length ? headings[i + 1].X : 231;
             TextLayout.Draw(LF(format), g, text, x, 49, right - x - 2, 12, SC_WINDOW_GRAY, 0, TopLeft);
         }
-        DrawObjectCount(g, "店舗", 14, p_data.tenantData_v.Count, 60);
-        DrawObjectCount(g, "階段", Jp() ? 68 : 64, p_data.num_stair, 112);
-        if (p_data.chipModel_find[3]) DrawObjectCount(g, "ｴｽｶﾚｰﾀ", 116, p_data.num_escalator, 170);
-        if (p_data.chipModel_find[4]) DrawObjectCount(g, "ｴﾚﾍﾞｰﾀ", 176, p_data.num_elevator, 230);
+        DrawObjectCounts(g);
         for (int row = scrollValue_; row < Math.Min(scrollValue_ + ShopRows, shops_.Length); row++) DrawShopRow(g, row, 70 + 16 * (row - scrollValue_));
         apdat_.DrawVerticalScroll2(g, 229, 67, 4, 127, scrollValue_, shops_.Length - 1, ShopRows);
         apdat_.resCom2_.DrawSeb(g, 220, 77 + 16 * (select_ - scrollValue_), AppData.RESCOM2_SEB_FINGER_L);
     }
 
-    static void DrawObjectCount(Graphics g, string name, int x, int count, int right)
+    void DrawObjectCounts(Graphics g)
     {
-        const int room = 14;
-        TextLayout.Draw(g, name, x, 202, right - x - room, 12, SC_WINDOW_BLUE, 0);
-        g.SetColor(SC_WINDOW_BLACK);
-        g.DrawString(count, right, 202, TopRight);
+        const int y = 202, room = 14, behindName = 3, behindCount = 8;
+        List<(string Name, int Left, int Right, int Count)> kinds = [("店舗", 14, 60, p_data.tenantData_v.Count), ("階段", Jp() ? 68 : 64, 112, p_data.num_stair)];
+        if (p_data.chipModel_find[3]) kinds.Add(("ｴｽｶﾚｰﾀ", 116, 170, p_data.num_escalator));
+        if (p_data.chipModel_find[4]) kinds.Add(("ｴﾚﾍﾞｰﾀ", 176, 230, p_data.num_elevator));
+        if (LanguageAddVersion())
+        {
+            DrawPieces(g, y, [.. kinds.SelectMany(kind => new (string, int, int)[]
+                { (LT(kind.Name), behindName, SC_WINDOW_BLUE), (JInteger.ToString(kind.Count), behindCount, SC_WINDOW_BLACK) })]);
+            return;
+        }
+        foreach (var (name, left, right, count) in kinds)
+        {
+            TextLayout.Draw(g, name, left, y, right - left - room, 12, SC_WINDOW_BLUE, 0);
+            g.SetColor(SC_WINDOW_BLACK);
+            g.DrawString(count, right, y, TopRight);
+        }
     }
 
     void DrawShopRow(Graphics g, int row, int y)
@@ -116,7 +125,10 @@ public partial class SubForm
         if (row == select_) g.FillRect(23, y - 2, 191, 16, SC_WINDOW_SELECT);
         if (shop.CanLevelUp) g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_BONUS], 17, y - 1, 0, 0, 14, 14);
         else if (shop.ChSlotRelease()) g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_SERVICE_ICON], 17, y + 2, 2, 2, 12, 8);
-        DrawFloor(g, floor, 53, y, anchor: TopRight);
+        int letters = LettersFor(g, floor, 21);    // beside the coin
+        g.PushFont(letters);
+        DrawFloor(g, floor, 53, y + (UsualLetters - letters) / 2, anchor: TopRight);
+        g.PopFont();
         g.DrawString(LF("10,-4"), shop.parent.chip_tenant!.name_, 63, y + 1, TopLeft, SC_WINDOW_BLACK);
         DrawShopColumns(g, shop, y);
         GameView.AddTouch(g, GameView.ID_SLIST, 18, y - 1, 206, 16, Tv(GameView.VALUE_SELECT, row));
@@ -245,7 +257,7 @@ public partial class SubForm
         DrawLv(g, 154, 93);
         apdat_.DrawNumImage(g, Digits, Shop.tenant_lv + 1, 171, 94);
         DrawTenantInfo(g, 60, priceY, 2);
-        DrawTenantInfo(g, Korea() ? 60 : 55, fameY, 3);
+        DrawTenantInfo(g, LanguageAddVersion() ? 54 : 55, fameY, 3);
         if (!ShowsDollars) DrawCommonSheet(g, 130, priceY, Digits, AppData.RESCOM2_IMG_NUMBER00, unit);
         DrawGrowth(g, figureX, priceY, oldFigures_[0], Math.Min(newFigures_[0], FigureMax * PriceScale), differenceX, newFigures_[0] - oldFigures_[0]);
         DrawGrowth(g, figureX, fameY, oldFigures_[1], Math.Min(newFigures_[1], FigureMax), differenceX, newFigures_[1] - oldFigures_[1]);

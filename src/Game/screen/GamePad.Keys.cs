@@ -125,6 +125,12 @@ public partial class GamePad
         Joystick.ShowButton(g, GetButton(id), centerX - 28 * ratio, centerY - 11 * ratio, 100);
         g.SetColor(Graphics.BLACK);
         label = Language.TranslateSoftLabel(label);
+        const int room = 56;
+        if (MyFormBase.LanguageAddVersion() && g.StringWidth(label) > room)
+        {
+            MyFormBase.DrawWord(g, label, centerX - room / 2 * ratio, centerY - 11 * ratio, room * ratio, 22 * ratio, Graphics.BLACK);
+            return;
+        }
         const int center = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE;
         if (ratio == 1)
         {

@@ -144,9 +144,7 @@ public partial class TestForm
         int y = Bottom;
         var gauge = apdat_.resCom2_.img[Pictures.Common2.Popularity];
         g.DrawImage(gauge, bottom_w - 64, y + 3, 0, 0, 62, 17);
-        if (LanguageAddVersion())
-            SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT("人気"), bottom_w - 61, y + 9, 20,
-                Graphics.GetColorOfRGB(137, 255, 243), Graphics.GetColorOfRGB(46, 81, 133), 10, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE);
+        if (LanguageAddVersion()) DrawWord(g, "人気", bottom_w - 61, y + 4, 29, 12, Graphics.GetColorOfRGB(192, 79, 134));
         int full = p_data.GetFeverPoint(), points = PlayerData.depart_popularPoint;
         DrawNumber(g, SmallNumberSheet, GameUtil.RateConvert(points, 0, full, 0, 100, true), bottom_w - 7, y + 4);
         int length = p_data.flg_fever == 1
@@ -161,8 +159,7 @@ public partial class TestForm
         int frame = frame_ % 18;
         apdat_.DrawSeb(g, right - 52, y + 9, apdat_.resSale_.seb[Sheets.Sale.Fever], apdat_.resSale_.img[Pictures.Sale.Fever], frame / 6);
         if (LanguageAddVersion())
-            SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT("フィーバー"), right - 68, y + (frame <= 5 ? 8 : 9), 32,
-                Graphics.GetColorOfRGB(255, 225, 200), Graphics.GetColorOfRGB(88, 45, 13), 12, CenterMiddle);
+            DrawWord(g, "フィーバー", right - 68, y + (frame <= 5 ? 2 : 3), 35, 12, Graphics.GetColorOfRGB(255, 225, 200), Graphics.GetColorOfRGB(88, 45, 13));
     }
 
     /// <summary>Stock of the shop under the cursor.</summary>
@@ -173,7 +170,8 @@ public partial class TestForm
         if (cell is not { flg_exist: true, chip_tenant: not null } || Head(cell).tenantData is not { } shop) return;
         int y = Bottom + 6;
         var format = LF("10,,+1");
-        TextLayout.Draw(format, g, "在庫 ", right - 140, y, 30, 12, barText_, 0, TopLeft);
+        if (LanguageAddVersion()) DrawWord(g, "在庫 ", right - 140, y + 1, 30, 10, barText_, anchor: LeftMiddle);
+        else TextLayout.Draw(format, g, "在庫 ", right - 140, y, 30, 12, barText_, 0, TopLeft);
         g.DrawString(format, StockText(shop.stock), right - 90, y, TopRight, barText_);
         g.DrawString(format, NumberText(shop.GetStock_max()), right - 70, y, TopRight, barText_);
     }

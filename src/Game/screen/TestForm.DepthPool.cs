@@ -104,7 +104,7 @@ public partial class TestForm
                 DrawLabel(g, "道がない", o.X + 2, o.Y + 1, 41, 15, Graphics.GetColorOfRGB(231, 0, 0));
                 break;
             case Pictures.Common.WordPerfect:
-                DrawLabel(g, "相性抜群", o.X, o.Y + 1, 48, 15, Graphics.GetColorOfRGB(41, 76, 255));
+                DrawLabel(g, "相性抜群", o.X + 1, o.Y + 1, 46, 15, Graphics.GetColorOfRGB(41, 76, 255));
                 break;
         }
     }

@@ -117,6 +117,6 @@ public partial class TestForm
         var (text, fill, outline) = picture == Pictures.Sale.Summer
             ? ("夏休み商戦", Graphics.GetColorOfRGB(210, 43, 1), Graphics.GetColorOfRGB(243, 243, 243))
             : ("年末商戦", Graphics.GetColorOfRGB(209, 103, 0), Graphics.GetColorOfRGB(244, 248, 162));
-        SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT(text), x + 69, y + 126, 102, fill, outline, 12, CenterMiddle);
+        SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, LT(text), x + 60, y + 131, 120, fill, outline, 20, CenterMiddle);
     }
 }

@@ -3,7 +3,7 @@ namespace form;
 // The drawing, on a page 240 wide in the middle of the view.
 public partial class TitleForm
 {
-    const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20, LogoRests = 105;
+    const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20, LogoRests = 105, LogoFoot = 98;
 
     static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30);
 
@@ -60,26 +60,23 @@ public partial class TitleForm
     void DrawLogo(Graphics g, int room)
     {
         var logo = resTitle_.img[Pictures.Title.Logo]!;
-        int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true);
-        g.DrawScaledImage(logo, 0, y - 162 + GameUtil.Clamp(room - PageWidth, 30, 60), logo.Width / 2f, logo.Height / 2f, 0, 0, logo.Width, logo.Height);
-        if (titleFrame_ > LogoRests) DrawTranslatedTitle(g);
+        int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true) - 162 + GameUtil.Clamp(room - PageWidth, 30, 60);
+        g.DrawScaledImage(logo, 0, y, logo.Width / 2f, logo.Height / 2f, 0, 0, logo.Width, logo.Height);
+        if (titleFrame_ > LogoRests) DrawTranslatedTitle(g, y + LogoFoot);
     }
 
-    /// <summary>Under the logo, in languages that came as a table and have a name of their own for the game.</summary>
-    void DrawTranslatedTitle(Graphics g)
+    /// <summary>A sign that hangs on the logo, in languages that came as a table and have a name of their own for the game.</summary>
+    static void DrawTranslatedTitle(Graphics g, int y)
     {
-        const int narrowest = 80, size = 9;
+        const int narrowest = 80, widest = 200, margin = 6;
         if (!LanguageAddVersion() || Language.GetLanguageCode().StartsWith('*')) return;
         string title = LT("ブレンキスト");
         if (title.Equals("Brenquist", StringComparison.OrdinalIgnoreCase)) return;
-        int y = app_.IsSide() ? 128 : 110;
-        PushFontSize(g, size);
-        int width = Math.Max(g.StringWidth(title), narrowest);
-        g.SetColor(0, 0, 0, 96);
-        g.FillRect(PageWidth / 2 - 1 - width / 2, y - 0.5f, width + 2, size + (TH() ? 4 : 2));
-        g.SetColor(Graphics.WHITE);
-        g.DrawString(title, PageWidth / 2, y, TopCenter);
-        BackFontSize(g);
+        int width = Math.Clamp(g.StringWidth(title), narrowest, widest), height = TH() ? 17 : 15, x = (PageWidth - width) / 2;
+        g.FillRect(x - margin - 1, y, width + 2 * margin + 2, height + 1, Graphics.GetColorOfRGB(42, 28, 56));
+        g.FillRect(x - margin, y, width + 2 * margin, height, Graphics.GetColorOfRGB(240, 148, 58));
+        g.FillRect(x - margin + 1, y, width + 2 * margin - 2, height - 1, Graphics.GetColorOfRGB(41, 69, 125));
+        DrawWord(g, title, x, y, width, height - 1, Graphics.WHITE);
     }
 
     void DrawMenu(Graphics g)

@@ -22,13 +22,14 @@ public abstract class Family
     /// languages the program writes the words itself, over a third one that leaves them out.
     /// </summary>
     /// <param name="others">What the third one holds all the same, where the program writes nothing.</param>
+    /// <param name="wider">How much more room the third one has, for longer words.</param>
     protected static IEnumerable<Picture> PaintWord(
-        string set, int number, string name, int width, int height, string japanese, string english, Action<Canvas, string> paint, string? others = null)
+        string set, int number, string name, int width, int height, string japanese, string english, Action<Canvas, string> paint, string? others = null, int wider = 0)
     {
         others ??= new string(',', english.Count(letter => letter == ','));
         yield return Paint(set, number, name, width, height, canvas => paint(canvas, japanese));
         yield return Paint(set, number, name, width, height, canvas => paint(canvas, english)) with { Folder = "English.lproj" };
-        yield return Paint(set, number, name, width, height, canvas => paint(canvas, others)) with { Folder = "Pack.lproj" };
+        yield return Paint(set, number, name, width + wider, height, canvas => paint(canvas, others)) with { Folder = "Pack.lproj" };
     }
 
     /// <summary>

@@ -31,8 +31,14 @@ static partial class PracticePacks
         return table.ToString();
     }
 
-    /// <summary>A third longer, with other vowels, between two marks.</summary>
+    /// <summary>A third longer, with other vowels, between two marks. Blanks at the ends are room for a figure and stay outside.</summary>
     static string Marked(string english)
+    {
+        string words = english.Trim(' ');
+        return words == "" ? english : english.Replace(words, Lengthened(words));
+    }
+
+    static string Lengthened(string english)
     {
         var text = new StringBuilder("⟦");
         int plain = 0;

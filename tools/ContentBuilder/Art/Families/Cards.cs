@@ -11,14 +11,14 @@ sealed class Cards : Family
     public override IEnumerable<Picture> Pictures =>
     [
         Paint(Set, 0, "arrivals", Width, Height, Arrivals),
-        .. PaintWord(Set, 1, "word-cant-wait", 39, 18, "たのしみ", "Soon!", (canvas, word) => canvas.Balloon(word, Ramp.White, Pink3)),
+        .. PaintWord(Set, 1, "word-cant-wait", 39, 18, "たのしみ", "Soon!", (canvas, word) => canvas.Balloon(word, Ramp.White, Pink3), wider: 10),
         Paint(Set, 4, "workshop", Width, 85, Workshop),
         Paint(Set, 5, "gloom", Width, Height, Gloom),
-        .. PaintWord(Set, 6, "word-hello", 35, 17, "よろしく", "Hello!", (canvas, word) => canvas.Balloon(word, Ramp.White, Navy)),
+        .. PaintWord(Set, 6, "word-hello", 35, 17, "よろしく", "Hello!", (canvas, word) => canvas.Balloon(word, Ramp.White, Navy), wider: 10),
         Paint(Set, 7, "board", Width, Height, canvas => Celebration.Hall(canvas, platform: 56)),
         Paint(Set, 8, "stamp", 120, 40, Stamp),
         .. PaintWord(Set, 9, "rank-up", Width, Height, "デパートランク", "STORE RANK", RankUp),
-        .. PaintWord(Set, 10, "word-bravo", 53, 18, "おめでとう!!", "BRAVO!!", (canvas, word) => canvas.Balloon(word, Ramp.Gold, Red3)),
+        .. PaintWord(Set, 10, "word-bravo", 53, 18, "おめでとう!!", "BRAVO!!", (canvas, word) => canvas.Balloon(word, Ramp.Gold, Red3), wider: 10),
         .. PaintWord(Set, 11, "word-record", 68, 18, "ハイスコア更新!!", "NEW RECORD!!", Record),
     ];
 

@@ -13,9 +13,9 @@ sealed class MenuWords : Family
         .. PaintWord(Set, 28, "street-labels", 58, 48, "住宅街へ,オフィス街へ,公園へ,自店舗へ", "Homes,Offices,Park,My store", StreetLabels),
         .. PaintWord(Set, 29, "shop-captions", 96, 41, "品質,価格,評判,維持費,在庫,あと,人でレベルアップ", "Quality,Price,Fame,Upkeep,Stock,,more to level up", ShopCaptions),
         .. PaintWord(Set, 34, "word-new", 20, 9, "new", "new", (canvas, grid) => canvas.Put(Grid.Named(grid).Paint(Ramp.Gold).Framed(Red4), 1, 0), "new"),
-        .. PaintWord(Set, 96, "word-for-you", 37, 16, "どうぞ", "For you", (canvas, word) => canvas.Balloon(word, Yellow, Wood4)),
+        .. PaintWord(Set, 96, "word-for-you", 37, 16, "どうぞ", "For you", (canvas, word) => canvas.Balloon(word, Yellow, Wood4), wider: 6),
         .. PaintWord(Set, 97, "word-get", 24, 10, "GET", "YAY!", (canvas, word) => canvas.Write(word, 0, 0, 24, 10, Red3)),
-        .. PaintWord(Set, 98, "word-fans", 24, 13, "人気", "Fans", Fans),
+        .. PaintWord(Set, 98, "word-fans", 24, 13, "人気", "Fans", Fans, wider: 8),
         .. PaintWord(Set, 99, "word-hire-me", 46, 16, "やとってね", "Hire me!", (canvas, word) => canvas.Balloon(word, Paper, Red3)),
         .. PaintWord(Set, 103, "word-thump", 50, 18, "ドキドキ…", "Thump…", (canvas, word) => canvas.Balloon(word, Blue, Sky3)),
         .. PaintWord(Set, 104, "masthead", 170, 22, "ブレンキスト新聞", "BRENQUIST POST", Masthead),
@@ -23,7 +23,7 @@ sealed class MenuWords : Family
         .. PaintWord(Set, 106, "word-at-the-rival", 82, 14, "ライバル店 利用中", "At the rival", AtTheRival),
         .. PaintWord(Set, 112, "store-strip-left", 56, 40, "今月の売上,滞在", "Sales,Inside", StoreStripLeft),
         .. PaintWord(Set, 113, "store-strip", 120, 40, "", "", (canvas, _) => StoreStrip(canvas)),
-        .. PaintWord(Set, 114, "store-strip-right", 64, 40, "年間,景気", "Visits,Trade", StoreStripRight),
+        .. PaintWord(Set, 114, "store-strip-right", 64, 40, "年間,景気", "Visits,Trade", StoreStripRight, wider: 20),
     ];
 
     static void StreetLabels(Canvas canvas, string words)
@@ -56,9 +56,9 @@ sealed class MenuWords : Family
 
     static void Fans(Canvas canvas, string word)
     {
-        canvas.Plate(0, 0, 24, 13, Red4, 2);
-        canvas.Plate(1, 1, 22, 11, Pink3);
-        canvas.Write(word, 0, 0, 24, 13, White);
+        canvas.Plate(0, 0, canvas.Width, 13, Red4, 2);
+        canvas.Plate(1, 1, canvas.Width - 2, 11, Pink3);
+        canvas.Write(word, 0, 0, canvas.Width, 13, White);
     }
 
     static void Masthead(Canvas canvas, string name)
@@ -101,9 +101,9 @@ sealed class MenuWords : Family
     static void StoreStripRight(Canvas canvas, string words)
     {
         StoreStrip(canvas);
-        Captions(canvas, words, 2, 26);
+        Captions(canvas, words, 2, (canvas.Width - 12) / 2);
         canvas.Column(0, 3, 38, Night);
-        canvas.Column(63, 3, 38, Night);
+        canvas.Column(canvas.Width - 1, 3, 38, Night);
     }
 
     static void Captions(Canvas canvas, string words, int x, int width)
