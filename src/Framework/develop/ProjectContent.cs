@@ -1,7 +1,7 @@
 namespace ruvod.vavoz.develop;
 
 /// <summary>The content of the project that a development build belongs to: what is made here goes there, and into the next build.</summary>
-public static class ProjectContent
+static class ProjectContent
 {
     static string? folder_;
 

@@ -3,6 +3,7 @@ namespace form;
 // Which adverts run. They are paid, and work, in the first week of each month.
 public partial class SubForm
 {
+    const int AdvertsTalk = 85;
     const int AdvertCost = 5, AdvertLevel = 6, AdvertRow = 28, AdvertTop = 66;
 
     static void AddAdvertPages() =>
@@ -13,7 +14,7 @@ public partial class SubForm
 
     void InitAdverts()
     {
-        TalkOnce(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_ADVER, 85);
+        TalkOnce(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_ADVER, AdvertsTalk);
         p_data.flg_newMark &= ~PlayerData.NEWMARK_ADVERTISE;
     }
 

@@ -3,6 +3,7 @@ namespace form;
 // The town: a street with the store and three districts. The player invests in one of them at a time.
 public partial class SubForm
 {
+    const int TownTalk = 54, AlreadyBuiltTalk = 47, BuildersBusyTalk = 46, InvestedTalk = 48;
     const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80;
     const int Browsing = 0, Choosing = 1, FullTerm = 43200;
 
@@ -59,7 +60,7 @@ public partial class SubForm
     {
         CountTown();
         ShowArea(AREA_CAMERA_GOAL_INDEX);
-        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUSINESS, 54);
+        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUSINESS, TownTalk);
         SetNextComeCustoemr(page_);
         p_data.flg_newMark &= ~PlayerData.NEWMARK_APARTAREA;
     }
@@ -125,8 +126,8 @@ public partial class SubForm
     {
         var busy = Array.Find(apdat_.apart_area, other => other.task_state == ApartArea.TASK_STATE_ACTING);
         if (area.task_state is ApartArea.TASK_STATE_CLEAR or ApartArea.TASK_STATE_INIT || ProjectOf(area) is not { } project) Push("新しい開発計画はありません。");
-        else if (busy == area) Push(MakeTalkForm(47, project.name_));
-        else if (busy != null) Push(MakeTalkForm(46, $"{busy.name_}\t{ProjectOf(busy)!.name_}"));
+        else if (busy == area) Push(MakeTalkForm(AlreadyBuiltTalk, project.name_));
+        else if (busy != null) Push(MakeTalkForm(BuildersBusyTalk, $"{busy.name_}\t{ProjectOf(busy)!.name_}"));
         else if (Money < project.cost_) Push("資金が足りません");
         else Push(LT("<0>の開発を行います<br>費用 <1>", $"{project.name_}\t{YEN("万円", project.cost_)}"), BUTTONSTR_HAI_IIE);
     }
@@ -136,7 +137,7 @@ public partial class SubForm
         apdat_.SubMoney(project.cost_);
         p_data.AddReportMonthMinus(project.cost_, PlayerData.REPORT_APARTAREA, 0);
         Pop();
-        Push(MakeTalkForm(48, project.name_));
+        Push(MakeTalkForm(InvestedTalk, project.name_));
         area.task_state = ApartArea.TASK_STATE_ACTING;
         area.task_restCnt = GameUtil.RateConvert(project.develop_term_, 0, 100, 0, FullTerm, false);
         apdat_.frmTest_.Regist_topHelp(LT("<0>の開発をｽﾀｰﾄしました。", project.name_), 15);

@@ -3,6 +3,7 @@ namespace form;
 // The list of what can be built, with the tools that tear down and move; and the question which of two things goes.
 public partial class SubForm
 {
+    const int StairsTalk = 51, EquipmentTalk = 52, OnlyOneTalk = 53, MoveTalk = 126;
     const int DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37, IconWidth = 64, IconHeight = 32, Cell = 32;
 
     static readonly string[] buildTabs_ = ["設備", "店舗", "特殊"];
@@ -104,11 +105,11 @@ public partial class SubForm
     static void ExplainTool(BuildChoice choice, TestForm screen)
     {
         const int equipment = 5;
-        if (choice.Id == MoveTool) Explain(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_CHANGE_T, 126);
+        if (choice.Id == MoveTool) Explain(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_CHANGE_T, MoveTalk);
         if (choice.Model is not { } model) return;
-        if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSPECIAL, 53);
-        else if (model.kind_ == equipment) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, 52);
-        else if (model.type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSTEP, 51);
+        if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSPECIAL, OnlyOneTalk);
+        else if (model.kind_ == equipment) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, EquipmentTalk);
+        else if (model.type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSTEP, StairsTalk);
 
         void Explain(ref int flags, int bit, int talk)
         {

@@ -3,6 +3,8 @@ namespace form;
 // Cards that announce what happened to the store: each plays its course, then waits to be closed; some hand over a gift.
 public partial class SubForm
 {
+    const int BasementTalk = 74, HireClerksTalk = 125, GiftsTalk = 61, QuibbetTalk = 113, DelvaneTalk = 112, GivesShopTalk = 123,
+        GivesFriendTalk = 120, GivesHeartsTalk = 122, GivesMoneyTalk = 121;
     const int UpperFloors = 0, Basement = 1, Width = 2;
     const int Walk = 16, WalkFrames = 4, PeopleInRow = 17, GiftFrame = 30, OfferFrame = 21;
 
@@ -69,7 +71,7 @@ public partial class SubForm
                 break;
             case Basement:
                 PlayerData.now_BFNum += 3;
-                TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_UNDERG, 74);
+                TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_UNDERG, BasementTalk);
                 break;
             case Width:
                 for (int i = 0; i < 4; i++)
@@ -88,7 +90,7 @@ public partial class SubForm
         p_data.flg_game |= PlayerData.GAME_OPEN_CLERK;
         p_data.flg_newMark |= PlayerData.NEWMARK_CHANGECLERK;
         apdat_.frmTest_.Regist_topHelp(LT("ﾒﾆｭｰ｢店員変更｣が追加されました"), 60);
-        Push(MakeTalkForm(125, null));
+        Push(MakeTalkForm(HireClerksTalk, null));
     }
 
     /// <summary>A talk that is held once in a game.</summary>
@@ -170,10 +172,10 @@ public partial class SubForm
         string store = apdat_.save_.strs[AppData.SAVES_NAME];
         var (bit, talk) = regular.regularBonus_id_ switch
         {
-            Customer.REGULAR_BONUS_ID_TENANT => (PlayerData.EVENT_ACT2_RBONUS_TENANT, 123),
-            Customer.REGULAR_BONUS_ID_CUSTOMER => (PlayerData.EVENT_ACT2_RBONUS_FREND, 120),
-            Customer.REGULAR_BONUS_ID_HEART => (PlayerData.EVENT_ACT2_RBONUS_HEART, 122),
-            Customer.REGULAR_BONUS_ID_MONEY => (PlayerData.EVENT_ACT2_RBONUS_MONEY, 121),
+            Customer.REGULAR_BONUS_ID_TENANT => (PlayerData.EVENT_ACT2_RBONUS_TENANT, GivesShopTalk),
+            Customer.REGULAR_BONUS_ID_CUSTOMER => (PlayerData.EVENT_ACT2_RBONUS_FREND, GivesFriendTalk),
+            Customer.REGULAR_BONUS_ID_HEART => (PlayerData.EVENT_ACT2_RBONUS_HEART, GivesHeartsTalk),
+            Customer.REGULAR_BONUS_ID_MONEY => (PlayerData.EVENT_ACT2_RBONUS_MONEY, GivesMoneyTalk),
             _ => (0, 0),
         };
         if (bit != 0 && !Check(p_data.flg_eventAct2, bit))
@@ -212,10 +214,10 @@ public partial class SubForm
         var regular = customer_select!;
         Pop();
         Receive(regular.regularBonus_id_, regular.regularBonus_param_);
-        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REGULARBONUS, 61);
+        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REGULARBONUS, GiftsTalk);
         if (regular.regularBonus_id_ != Customer.REGULAR_BONUS_ID_CUSTOMER) return;
-        if (regular.regularBonus_param_ == Customer.ID_QUIBBET) Push(MakeTalkForm(113, null));
-        if (regular.regularBonus_param_ == Customer.ID_DELVANE) Push(MakeTalkForm(112, null));
+        if (regular.regularBonus_param_ == Customer.ID_QUIBBET) Push(MakeTalkForm(QuibbetTalk, null));
+        if (regular.regularBonus_param_ == Customer.ID_DELVANE) Push(MakeTalkForm(DelvaneTalk, null));
     }
 
     void Receive(int kind, int gift)

@@ -3,6 +3,7 @@ namespace form;
 // The final score after fifteen years: five achievements are counted one after the other. Then the game goes on.
 public partial class SubForm
 {
+    const int RecordTalk = 2, ScoreTalk = 3, ScoreAgainTalk = 4;
     const int
         CLEARPOINT_MODE_INIT = 0, CLEARPOINT_MODE_NAME = 1, CLEARPOINT_MODE_CPOINT = 2, CLEARPOINT_MODE_SCORE = 3,
         CLEARPOINT_MODE_HIGHSCORE = 4, CLEARPOINT_MODE_NEXT = 5, CLEARPOINT_MODE_RESULT = 6, CLEARPOINT_MODE_END = 7;
@@ -60,8 +61,8 @@ public partial class SubForm
     void BookScore()
     {
         Pop();
-        Push(MakeTalkForm(IsBestScore ? 2 : 3, Comma(clearPoint_score)));
-        Push(MakeTalkForm(4, null));
+        Push(MakeTalkForm(IsBestScore ? RecordTalk : ScoreTalk, Comma(clearPoint_score)));
+        Push(MakeTalkForm(ScoreAgainTalk, null));
         if (IsBestScore)
         {
             apdat_.SetHighScore(clearPoint_score);

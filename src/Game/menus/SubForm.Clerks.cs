@@ -3,6 +3,7 @@ namespace form;
 // Clerks: each looks after four floors.
 public partial class SubForm
 {
+    const int ClerksTalk = 62, NoSuchFloorsTalk = 68, NoClerkTalk = 71, ApplicantsTalk = 75;
     const int Bands = 4, FirstHiringTalk = 26, FirstDismissalTalk = 36, CommonTalks = 5, NoTalkOfHisOwn = -1;
 
     static readonly string[] bandNames_ = ["9F ⇔ 12F", "5F ⇔  8F", "1F ⇔  4F", "B1F ⇔ B3F"];
@@ -24,7 +25,7 @@ public partial class SubForm
     {
         firstBand_ = PlayerData.now_FNum > 8 ? 0 : PlayerData.now_FNum > 4 ? 1 : 2;
         bandCount_ = (PlayerData.now_BFNum > 0 ? Bands : Bands - 1) - firstBand_;
-        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_CLERK, 62);
+        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_CLERK, ClerksTalk);
         p_data.flg_newMark &= ~PlayerData.NEWMARK_CHANGECLERK;
     }
 
@@ -37,7 +38,7 @@ public partial class SubForm
             if (select_ >= bandCount_)
             {
                 p_data.flg_eventAct |= PlayerData.EVENT_ACT_SELECT_NONCLERK;
-                Push(MakeTalkForm(68, null));
+                Push(MakeTalkForm(NoSuchFloorsTalk, null));
             }
             else if (ClerkOf(band) is { } employed)
             {
@@ -49,7 +50,7 @@ public partial class SubForm
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
         {
             Pop();
-            if (p_data.clerk_id.All(id => id == PlayerData.CLERK_ID_NONE)) TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_NOCLERK, 71);
+            if (p_data.clerk_id.All(id => id == PlayerData.CLERK_ID_NONE)) TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_NOCLERK, NoClerkTalk);
         }
     }
 
@@ -107,7 +108,7 @@ public partial class SubForm
             return;
         }
         p_data.flg_eventAct |= PlayerData.EVENT_ACT_INIT_CLERK_SELECT;
-        Push(MakeTalkForm(75, JInteger.ToString(clerk_v.Count)));
+        Push(MakeTalkForm(ApplicantsTalk, JInteger.ToString(clerk_v.Count)));
     }
 
     void UpdateHiring()

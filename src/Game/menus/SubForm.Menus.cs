@@ -3,6 +3,8 @@ namespace form;
 // Menus: short lists of commands. What a command does depends on nothing but its number.
 public partial class SubForm
 {
+    const int BuildTalk = 50, SaleTalk = 67, AtTheTopTalk = 95, NoGoalsYetTalk = 107;
+
     internal const int
         MENU_BUILD = 0, MENU_AREA = 1, MENU_ACTION = 2, MENU_INFO = 3, MENU_SYSTEM = 4, MENU_SHARE = 5, MENU_BUYTENANT = 6, MENU_CLERK = 7,
         MENU_ADVERTISE = 8, MENU_SALE = 9, MENU_DEPART = 10, MENU_INCOME = 11, MENU_DICTONARY = 12, MENU_STORE = 13, MENU_CUSTOMER = 14,
@@ -113,7 +115,7 @@ public partial class SubForm
         {
             case MENU_BUILD:
                 p_data.ChSpecialModel();
-                TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILD, 50);
+                TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILD, BuildTalk);
                 LeaveMenusFor(new SubForm(TYPE_BUILD));
                 break;
             case MENU_ACTION: OpenSubmenu(TYPE_ACTION_MENU); break;
@@ -163,15 +165,15 @@ public partial class SubForm
         p_data.flg_newMark &= ~PlayerData.NEWMARK_SALE;
         if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_SALE)) return;
         p_data.flg_eventAct |= PlayerData.EVENT_ACT_INIT_SALE;
-        screen.Push(MakeTalkForm(67, null));
+        screen.Push(MakeTalkForm(SaleTalk, null));
     }
 
     void AskForRankUp()
     {
         const int topLevel = 5;
-        if (p_data.depart_lv == topLevel) Push(MakeTalkForm(95, null));
+        if (p_data.depart_lv == topLevel) Push(MakeTalkForm(AtTheTopTalk, null));
         else if (p_data.flg_nextRankWatch) Push(new SubForm(TYPE_MONTH_RANKUP));
-        else Push(MakeTalkForm(107, null));
+        else Push(MakeTalkForm(NoGoalsYetTalk, null));
     }
 
     /// <summary>Over the title: the chosen answer waits for a confirmation, unless the game goes on.</summary>

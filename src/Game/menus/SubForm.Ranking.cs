@@ -3,6 +3,7 @@ namespace form;
 // The yearly ranking of all stores, the goals of the next level, and the card of a level reached.
 public partial class SubForm
 {
+    const int FirstRankTalk = 115, RankTalk = 114, WhereGoalsAreTalk = 105, OneGoalLeftTalk = 124, GoalsLeftTalk = 101;
     const int MayApply = 0, ShownAhead = 1, FirstShown = 2, BestLevel = 5;
     const int PrizeFrame = 143, NumberOneShop = 85;
 
@@ -42,7 +43,7 @@ public partial class SubForm
         // It is said after the result, and so lies below it.
         if (!first && rank > p_data.pri_departRank)
             Push(MakeTalkForm(SpeakerSecretary, $"{LT("番付が<0>つ下がりました。", rank - p_data.pri_departRank)}\tお店をふやしても、いいお店にはなりません。見られるのは代表の一軒。売上と品質と評判です。", null));
-        Push(MakeTalkForm(first ? 115 : 114, $"{rank}\t{YEN("万円", prize)}"));
+        Push(MakeTalkForm(first ? FirstRankTalk : RankTalk, $"{rank}\t{YEN("万円", prize)}"));
         if (rank == 1 && !Check(p_data.flg_eventAct3, PlayerData.EVENT_ACT3_RANKING1))
         {
             p_data.flg_eventAct3 |= PlayerData.EVENT_ACT3_RANKING1;
@@ -126,11 +127,11 @@ public partial class SubForm
             return;
         }
         Pop();
-        if (value1_ == ShownAhead) Push(MakeTalkForm(105, null));
+        if (value1_ == ShownAhead) Push(MakeTalkForm(WhereGoalsAreTalk, null));
         if (value1_ != MayApply) return;
         int reached = p_data.flg_rup.Count(goal => goal);
         if (reached == p_data.flg_rup.Length) p_data.DepartRankUp(this);
-        else Push(MakeTalkForm(reached == p_data.flg_rup.Length - 1 ? 124 : 101, null));
+        else Push(MakeTalkForm(reached == p_data.flg_rup.Length - 1 ? OneGoalLeftTalk : GoalsLeftTalk, null));
     }
 
     void DrawGoals(Graphics g)

@@ -3,6 +3,7 @@ namespace form;
 // Services of a shop: an offer to learn one, the attempt, and the switches of those that it knows.
 public partial class SubForm
 {
+    const int FirstFailureTalk = 82, FirstServiceTalk = 73;
     const int KnowhowOfRate = 15, KnowhowOfWord = 30;
 
     /// <summary>What an attempt promises, from the easiest: how far the shop may fall short, and the chance in percent.</summary>
@@ -250,7 +251,7 @@ public partial class SubForm
         Shop.service_knowhow++;
         if (!success)
         {
-            TalkOnce(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_FALSE_SERVICE, 82);
+            TalkOnce(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_FALSE_SERVICE, FirstFailureTalk);
             return;
         }
         apdat_.PlaySe(chime);
@@ -259,7 +260,7 @@ public partial class SubForm
         Shop.slot_nowIndex = 0;
         while (Shop.slot_nowIndex < TenantData.ITEM_MAX - 1 && IsReleased(Shop.slot_nowIndex)) Shop.slot_nowIndex++;
         Push(new SubForm(TYPE_SERVICE_CHANGE, value1_));
-        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_SCCESSSERVICE, 73);
+        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_SCCESSSERVICE, FirstServiceTalk);
     }
 
     void DrawDevelopment(Graphics g)

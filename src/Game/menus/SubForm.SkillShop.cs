@@ -3,6 +3,8 @@ namespace form;
 // The merchant: shops for hearts, plans of special floors for money.
 public partial class SubForm
 {
+    const int AllShopsSoldTalk = 116, NoNewShopsTalk = 11, MerchantAgainTalk = 9, MerchantFirstTalk = 76, MerchantStaysTalk = 56,
+        NothingLeftTalk = 10, BlueprintsTalk = 6, MerchantLeavesTalk = 7, BlueprintTalk = 92, FloorBookTalk = 93, TwoBlueprintsTalk = 8;
     const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2, OpenedByClock = 1;
 
     internal readonly List<ChipModel> model_v = [];
@@ -28,13 +30,13 @@ public partial class SubForm
             if (!p_data.chipModel_find[i] && IsForSale(p_data.chipModel_store[i], apdat_.chipModels_K_[i].store_lv_)) model_v.Add(apdat_.chipModels_K_[i]);
         if (model_v.Count == 0)
         {
-            Push(MakeTalkForm(p_data.depart_lv == topLevel ? 116 : 11, null));
+            Push(MakeTalkForm(p_data.depart_lv == topLevel ? AllShopsSoldTalk : NoNewShopsTalk, null));
             Pop();
         }
         else if (value1_ != OpenedByClock)
         {
-            if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR)) Push(MakeTalkForm(9, null));
-            else TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR, 76);
+            if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR)) Push(MakeTalkForm(MerchantAgainTalk, null));
+            else TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR, MerchantFirstTalk);
         }
     }
 
@@ -50,7 +52,7 @@ public partial class SubForm
         {
             Pop();
             if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2)) return;
-            TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2, 56);
+            TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2, MerchantStaysTalk);
             p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
         }
         else if (model != null && apdat_.IsPushSoftLabel(AppData.SOFT_INFO)) Push(new SubForm(TYPE_TENANT_INFO_BUILD, model.id_));
@@ -75,7 +77,7 @@ public partial class SubForm
         model_v.Remove(model);
         (select_, scrollValue_) = (0, 0);
         if (model_v.Count > 0) return;
-        Push(MakeTalkForm(10, null));
+        Push(MakeTalkForm(NothingLeftTalk, null));
         Pop();
     }
 
@@ -127,7 +129,7 @@ public partial class SubForm
             if (!p_data.spFloor_numFind[i] && IsForSale(p_data.spFloor_store[i], apdat_.spFloor[i].store_lv_)) plans_.Add(apdat_.spFloor[i]);
         ListGoods(plans_, plan => (plan.name_, YEN("万", plan.buy_price_)));
         if (plans_.Count == 0) Pop();
-        else Push(MakeTalkForm(6, null));
+        else Push(MakeTalkForm(BlueprintsTalk, null));
     }
 
     void ListGoods<T>(List<T> goods, Converter<T, (string, string)> text)
@@ -144,7 +146,7 @@ public partial class SubForm
             if (question.result_ == 0)
             {
                 p_data.flg_newMark |= PlayerData.NEWMARK_SPFLOOR;
-                Push(MakeTalkForm(7, null));
+                Push(MakeTalkForm(MerchantLeavesTalk, null));
                 Pop();
                 return;
             }
@@ -163,21 +165,21 @@ public partial class SubForm
         }
         (select_, scrollValue_) = (0, 0);
         Push(LT("<0>を購入しました!", plan.name_));
-        Push(MakeTalkForm(92, plan.name_));
+        Push(MakeTalkForm(BlueprintTalk, plan.name_));
         Push(new SubForm(TYPE_SPFLOOR_DICTIONARY_TBUY, plan.id_));
-        Push(MakeTalkForm(93, null));
+        Push(MakeTalkForm(FloorBookTalk, null));
         value1_++;
         p_data.spFloor_numFind[plan.id_] = true;
         apdat_.SubMoney(plan.buy_price_);
         p_data.AddReportMonthMinus(plan.buy_price_, PlayerData.REPORT_ELSE, 0);
         goods_.RemoveAt(plans_.IndexOf(plan));
         plans_.Remove(plan);
-        if (plans_.Count == 0) Push(MakeTalkForm(10, null));
+        if (plans_.Count == 0) Push(MakeTalkForm(NothingLeftTalk, null));
         else if (value1_ < MostPlansAVisit) return;
         else
         {
-            Push(MakeTalkForm(8, null));
-            Push(MakeTalkForm(7, null));
+            Push(MakeTalkForm(TwoBlueprintsTalk, null));
+            Push(MakeTalkForm(MerchantLeavesTalk, null));
         }
         Pop();
     }

@@ -3,6 +3,8 @@ namespace form;
 // The dictionary of special floors: three shops each that help each other on one floor.
 public partial class SubForm
 {
+    const int DictionaryTalk = 87;
+
     readonly List<SpFloor> spFloor_v = [];
 
     static void AddSpecialFloorPages()
@@ -21,7 +23,7 @@ public partial class SubForm
         SpFloor.SetDepartSpFloorBuild();
         p_data.flg_newMark &= ~PlayerData.NEWMARK_SPFLOOR;
         if (IsBoughtPlan) page_ = Math.Max(0, spFloor_v.FindIndex(floor => floor.id_ == value1_));
-        else TalkOnce(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SPFLOOR_D, 87);
+        else TalkOnce(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SPFLOOR_D, DictionaryTalk);
     }
 
     void UpdateFloors()

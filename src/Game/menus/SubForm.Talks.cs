@@ -6,6 +6,7 @@ namespace form;
 public partial class SubForm
 {
     const int SpeakerTickets = system.billing.MyBilling.SHOP_OWNER, SpeakerMerchant = -2, SpeakerSecretary = -1, FirstClerk = 1000, NoTalk = -1;
+    internal const int NominationTalk = 91;
     const int TalkSpeed = 3000, TalkColor = unchecked((int)0xFF252336);
 
     /// <summary>Who speaks: a customer; from 1000 on a clerk; −1 the store's secretary, −2 the trading company, −3 the ticket shop.</summary>
@@ -71,17 +72,17 @@ public partial class SubForm
         const int guest = 84;
         switch (id)
         {
-            case 91: return Talk(SpeakerSecretary, "今年もっとも売上が高かった店舗は…", "年間売上は<0>で、<1>がｴﾝﾄﾘｰされました。", " さっそく見に行きましょう。");
-            case 113:
+            case NominationTalk: return Talk(SpeakerSecretary, "今年もっとも売上が高かった店舗は…", "年間売上は<0>で、<1>がｴﾝﾄﾘｰされました。", " さっそく見に行きましょう。");
+            case QuibbetTalk:
                 return Talk(guest, "どうも、こんにちわ。", "しばらく旅をしていましたが、この町がすっかり気に入ってしまいました…",
                     ShowsDollars ? "先ほど宝くじで$6,000,000ほど当たったので、これからは買い物を楽しもうと思います。"
                         : "先ほど宝くじで6億円ほど当たったので、これからは買い物を楽しもうと思います。",
                     "よろしくね。");
-            case 114: return Talk(SpeakerSecretary, "全国ランクは<0>位でした。<br>あわせて賞金<1>をいただきました。", "来年もランク上位を目指して頑張りましょう。");
-            case 115:
+            case RankTalk: return Talk(SpeakerSecretary, "全国ランクは<0>位でした。<br>あわせて賞金<1>をいただきました。", "来年もランク上位を目指して頑張りましょう。");
+            case FirstRankTalk:
                 return Talk(SpeakerSecretary, "全国ランクは<0>位でした。<br>あわせて賞金<1>をいただきました。",
                     "全国ランクは売上だけではなくて、評判や品質も審査の対象になるようです。", "来年もランク上位を目指して頑張りましょう。");
-            case 126: return Talk(SpeakerSecretary, "配置替えでは、店舗を空きスペースにそのまま移動することができます。", "階段などは移動ができないのでお気を付け下さい。");
+            case MoveTalk: return Talk(SpeakerSecretary, "配置替えでは、店舗を空きスペースにそのまま移動することができます。", "階段などは移動ができないのでお気を付け下さい。");
             default: return null;
         }
     }

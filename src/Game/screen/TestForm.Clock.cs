@@ -3,6 +3,9 @@ namespace form;
 // The calendar: ticks, weeks of four to the month, and what ends with them.
 public partial class TestForm
 {
+    const int GoalsReachedTalk = 96, RanksTalk = 102, RankGoalsTalk = 103, MerchantComesTalk = 78, OneStarTalk = 88, FirstAwardTalk = 20,
+        AwardTalk = 21, SummerSaleTalk = 18, WinterSaleTalk = 19;
+
     /// <summary>Rockets over the window that opens a sale: place and delay.</summary>
     static readonly (int X, int Y, int Wait)[] saleRockets_ = [(30, 80, 23), (65, 65, 38), (100, 50, 53), (140, 50, 35), (175, 65, 20), (210, 80, 50)];
     const int RocketGround = 200, SaleFireworks = 80;
@@ -54,7 +57,7 @@ public partial class TestForm
         else p_data.Ch_monthRankUp(0, month - 1);
         if (Array.TrueForAll(p_data.flg_rup, reached => reached))
         {
-            Push(SubForm.MakeTalkForm(96, StoreName));
+            Push(SubForm.MakeTalkForm(GoalsReachedTalk, StoreName));
             Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, 0));
         }
         if (month is JCalendar.JULY or JCalendar.NOVEMBER) apdat_.AddPopupMessage(None, "来月は商戦が行われます", 180);
@@ -63,9 +66,9 @@ public partial class TestForm
         SetAllDraw();
         if (month != JCalendar.JUNE || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_GO_1STAR)) return;
         p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_GO_1STAR;
-        Push(SubForm.MakeTalkForm(102, null));
+        Push(SubForm.MakeTalkForm(RanksTalk, null));
         Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, 2));
-        Push(SubForm.MakeTalkForm(103, null));
+        Push(SubForm.MakeTalkForm(RankGoalsTalk, null));
         p_data.flg_nextRankWatch = true;
         p_data.nextRank_cnt = 0;
     }
@@ -89,7 +92,7 @@ public partial class TestForm
         if (Save[AppData.SAVEI_YEAR] == 0 && month == JCalendar.JULY && week == 1 && !Check(p_data.flg_game, PlayerData.GAME_OPEN_BUYTENANT))
         {
             p_data.flg_game |= PlayerData.GAME_OPEN_BUYTENANT;
-            Push(SubForm.MakeTalkForm(78, null));
+            Push(SubForm.MakeTalkForm(MerchantComesTalk, null));
             Push(new SubForm(SubForm.TYPE_SKILL_BUY_TENANT, 1));
             apdat_.AddPopupMessage(None, "ﾒﾆｭｰ｢店舗導入｣が追加されました", 60);
             p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
@@ -97,7 +100,7 @@ public partial class TestForm
         if (month == JCalendar.JANUARY && week == 1) Push(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
         if (p_data.depart_lv != 1 || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKUP)) return;
         p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_INIT_RANKUP;
-        Push(SubForm.MakeTalkForm(88, null));
+        Push(SubForm.MakeTalkForm(OneStarTalk, null));
     }
 
     /// <param name="year">Before the clock moved on.</param>
@@ -113,10 +116,10 @@ public partial class TestForm
     void PraiseShopOfYear(TenantData best, int year)
     {
         SubForm.tenant_data = best;
-        Push(year == 0 ? SubForm.MakeTalkForm(20, null) : SubForm.MakeTalkForm(21, JInteger.ToString(p_data.now_departRank)));
+        Push(year == 0 ? SubForm.MakeTalkForm(FirstAwardTalk, null) : SubForm.MakeTalkForm(AwardTalk, JInteger.ToString(p_data.now_departRank)));
         long sales = 0;
         foreach (int amount in best.report_month_plus[0]) sales += amount;
-        Push(SubForm.MakeTalkForm(91, $"{YEN("万円", sales)}\t{best.parent.chip_tenant!.name_} {LT("<0>号店", best.number_shop + 1)}"));
+        Push(SubForm.MakeTalkForm(SubForm.NominationTalk, $"{YEN("万円", sales)}\t{best.parent.chip_tenant!.name_} {LT("<0>号店", best.number_shop + 1)}"));
         Push(new SubForm(SubForm.TYPE_SALE_RESULT));
     }
 
@@ -155,7 +158,7 @@ public partial class TestForm
         p_data.Cal_departSalePoint(PlayerData.SALEPID_MONTH, 0);
         SetAllDraw();
         if (month is not (JCalendar.AUGUST or JCalendar.DECEMBER)) return;
-        if (Save[AppData.SAVEI_YEAR] == 0) Push(SubForm.MakeTalkForm(month == JCalendar.AUGUST ? 18 : 19, null));
+        if (Save[AppData.SAVEI_YEAR] == 0) Push(SubForm.MakeTalkForm(month == JCalendar.AUGUST ? SummerSaleTalk : WinterSaleTalk, null));
         apdat_.AddPopupMessage(None, month == JCalendar.AUGUST ? "夏休み商戦が始まりましたよー！" : "年末商戦が始まりましたよー！", 10);
     }
 
