@@ -98,8 +98,11 @@ public partial class FormManagerBase
     /// <summary>All but dialogs.</summary>
     public bool RemoveAllForms()
     {
-        foreach (var form in formStack_)
-            if (form is not DialogForm) form.formProcMode_ = MODE_FINISH;
+        IApplication.GetCurrentApp().RunOnUiThread(() =>
+        {
+            foreach (var form in formStack_)
+                if (form is not DialogForm) form.formProcMode_ = MODE_FINISH;
+        }, wait: true);
         return true;
     }
 

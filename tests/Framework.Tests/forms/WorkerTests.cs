@@ -4,7 +4,18 @@ namespace Brenquist.Framework.Tests.forms;
 public sealed class WorkerTests : IDisposable
 {
     readonly host.Program program = new host.Program().Begin();
-    readonly FormManagerBase manager = new();
+    readonly Manager manager = new();
+
+    sealed class Manager : FormManagerBase
+    {
+        public Action? Preparing { get; set; }
+
+        protected override void PreUpdate()
+        {
+            base.PreUpdate();
+            Preparing?.Invoke();
+        }
+    }
 
     public WorkerTests()
     {
@@ -36,6 +47,21 @@ public sealed class WorkerTests : IDisposable
         bool waited = false;
         Work(() => waited = manager.WaitLateUpdate());
         Assert.True(waited);
+    }
+
+    /// <summary>Also when the top form is just about to be updated.</summary>
+    [Fact]
+    public void AWorkerCanRemoveAllForms()
+    {
+        var worker = new Thread(() => manager.RemoveAllForms()) { IsBackground = true };
+        manager.Preparing = () =>
+        {
+            manager.Preparing = null;
+            worker.Start();
+            worker.Join(50);
+        };
+        program.Frames(3);
+        Assert.Equal(0, manager.GetFormsNum());
     }
 
     [Fact]
