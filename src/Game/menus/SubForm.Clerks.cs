@@ -83,8 +83,8 @@ public partial class SubForm
 
     static void DrawClerkLine(Graphics g, Clerk shown)
     {
-        Figure("気配り", 24, Comma(shown.tender_), 84);
-        Figure("察知力", 90, Comma(shown.sharp_), 150);
+        Figure("気配り", 24, Comma(shown.tender_), 78);
+        Figure("察知力", 90, Comma(shown.sharp_), 144);
         Figure("月給 ", 155, YEN("万", shown.salary_), 217);
         TextLayout.Draw(g, shown.explain_, 20, 193, 200, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);
 
