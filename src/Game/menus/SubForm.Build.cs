@@ -223,9 +223,20 @@ public partial class SubForm
             case Tenant.TYPE_ESCALATOR: Centered(Sheets.Common.Escalator); break;
             case Tenant.TYPE_STAIR: Centered(model.id_ == Tenant.TENANT_ID_STAIRS1 ? Sheets.Common.Stairs : Sheets.Common.StairsWide); break;
             case Tenant.TYPE_ELEVATOR: res.seb[Sheets.Common.Elevator]?.DrawFrame(g, x, top, res.img, 1, -1); break;
-            default: g.DrawImage(res.img[model.img_], x, top); break;
+            default:
+                if (model.Check(ChipModel.FLAG_TRAIN)) DrawTrain();
+                g.DrawImage(res.img[model.img_], x, top);
+                break;
         }
         g.PopClip();
+
+        // A station alone is little more than two pillars.
+        void DrawTrain()
+        {
+            const int nextCar = 40;
+            var car = apdat_.resCom2_.img[Pictures.Common2.Train];
+            for (int at = 0; at < IconWidth; at += nextCar) g.DrawImage(car, x + at, top + 1);
+        }
 
         void Centered(int sheet)
         {
