@@ -177,7 +177,7 @@ public partial class SubForm
     void DrawPointRow(Graphics g, int row, int y)
     {
         const int plus = 10, digitWidth = 8;
-        int id = TBONUS_ELEMENT_ID[row], shift = TH() ? 3 : 0, sway = frame_ % 20 / 5, added = points_[id];
+        int id = TBONUS_ELEMENT_ID[row], shift = TH() ? 3 : En() ? 2 : 0, sway = frame_ % 20 / 5, added = points_[id];
         if (LanguageAddVersion()) DrawWord(g, captions_[TBONUS_IMG_ID[id]].Text, 102, y - 3, 116, 10, SC_WINDOW_BLUE);    // longer words stand above
         else DrawTenantInfo(g, En() ? 98 : 108, y + 11, TBONUS_IMG_ID[id]);
         if (row == select_) g.FillRect(140 + shift, y + 8, 40, 16, SC_WINDOW_SELECT);
@@ -190,9 +190,9 @@ public partial class SubForm
             TouchOption.Create().Margin(10, 50, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
         DrawNumber(g, Math.Min(Figure(id) + added, FigureMax), 172 + shift, y + 11);
         if (added == 0) return;
-        int digits = added < 10 ? 1 : added < 100 ? 2 : 3;
-        DrawCommonSheet(g, 204 - digitWidth * digits, y + 11, AppData.RESCOM2_SEB_NUMBER04, AppData.RESCOM2_IMG_NUMBER04, plus);
-        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER04, added, 215, y + 11, 0, Graphics.ANCHOR_RIGHT);
+        int digits = added < 10 ? 1 : added < 100 ? 2 : 3, gainShift = En() ? shift : 0;
+        DrawCommonSheet(g, 204 + gainShift - digitWidth * digits, y + 11, AppData.RESCOM2_SEB_NUMBER04, AppData.RESCOM2_IMG_NUMBER04, plus);
+        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER04, added, 215 + gainShift, y + 11, 0, Graphics.ANCHOR_RIGHT);
     }
 
     void DrawPointsDone(Graphics g)

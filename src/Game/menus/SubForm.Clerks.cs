@@ -74,7 +74,7 @@ public partial class SubForm
             if (row >= bandCount_) continue;
             g.DrawString(bandNames_[band], 56, y + 6, TopCenter, SC_WINDOW_BLUE);
             var employed = ClerkOf(band);
-            g.DrawString(employed?.name_ ?? "設定なし", 155, y + 6, TopCenter, employed == null ? SC_WINDOW_GRAY : SC_WINDOW_BLACK);
+            g.DrawString(employed?.name_ ?? "設定なし", 155, y + 6, TopCenter, employed == null && (Jp() || row != select_) ? SC_WINDOW_GRAY : SC_WINDOW_BLACK);
             GameView.AddTouch(g, GameView.ID_SLIST, 92, y + 3, 126, 17, Tv(GameView.VALUE_SELECT, row), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 6, 6));
         }
         apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 220, 84 + rowHeight * select_, apdat_.resCom2_.img, -1);

@@ -214,11 +214,20 @@ public partial class SubForm
             bool isSum = i == accounts_.Length;
             if (!isSum) g.DrawLine(24, y + 14, 216, y + 14, 1, AccountLine);
             g.DrawString(LF("11"), isSum ? "合計" : accounts_[i].Name, 29, y, TopLeft, isSum ? SC_WINDOW_BLUE : SC_WINDOW_BLACK);
-            g.DrawString(amounts_[i, 0], 148, y, TopRight, SC_WINDOW_BLUE);
-            g.DrawString(amounts_[i, 1], 220, y, TopRight, SC_WINDOW_RED);
+            Amount(amounts_[i, 0], 148, y, SC_WINDOW_BLUE);
+            Amount(amounts_[i, 1], 220, y, SC_WINDOW_RED);
         }
         g.DrawString("来客数", 48, 184, TopLeft, SC_WINDOW_BLUE);
         g.DrawString(text_, 194, 184, TopRight, SC_WINDOW_BLUE);
+
+        void Amount(string text, int right, int y, int color)
+        {
+            const int widest = 66;
+            int letters = LettersFor(g, text, widest);
+            g.PushFont(letters);
+            g.DrawString(text, right, y + (UsualLetters - letters) / 2, TopRight, color);
+            g.PopFont();
+        }
     }
 
     void InitShopLevel()
