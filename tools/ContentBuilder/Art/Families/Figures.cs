@@ -24,7 +24,7 @@ sealed class Figures : Family
         Paint(Set, 43, "digits-rise", 88, 9, canvas => Rimmed(canvas, Rise, '+')),
         .. PaintWord(Set, 44, "word-level-up", 54, 12, "LEVEL UP!!", "LEVEL UP!!", LevelUp),
         Paint(Set, 48, "digits-fall", 90, 9, canvas => Rimmed(canvas, Fall, '-')),
-        Paint(Set, 111, "dollar", 8, 10, canvas => canvas.Spans(1, 1, Dark.Base, "2-3 1-5 0-1 1-4 4-5 0-4 2-3")),
+        Paint(Set, 111, "dollar", 8, 10, Dollar),
     ];
 
     /// <summary>Large digits lit from above.</summary>
@@ -70,6 +70,13 @@ sealed class Figures : Family
             target.Write(word, left, 9 - high, Dark.Base);
             if (high < 8) target.Write(word, left + 1, 9 - high, Dark.Base);
         }
+    }
+
+    /// <summary>Stands before the dark digits, and has their rim.</summary>
+    static void Dollar(Canvas canvas)
+    {
+        canvas.Spans(1, 1, Dark.Base, "2-3 1-5 0-1 0-4 1-5 4-5 0-4 2-3");
+        canvas.Put(canvas.Outlined(colour: White), 0, 0);
     }
 
     static void Bar(Canvas canvas, string words)
