@@ -66,7 +66,7 @@ public partial class AppData
     /// <summary>Clock ticks of a week, of a day's second, and of one step of the simulation.</summary>
     public const int WEEK_SECOND = 10800, DAY_SECOND = 20, FRAME_TIME = 27;
 
-    public const int WeeksOfMonth = 4, MonthsOfYear = 12;
+    public const int WeeksOfMonth = 4, MonthsOfYear = 12, TicksOfMonth = WeeksOfMonth * WEEK_SECOND;
 
     public const int ONE_DAY_WEEK = 4, ENDING_YEAR = 15, STAY_WEEK = 2, EVA_MAX = 1000, GAMEEVA_MAX = 100;
 

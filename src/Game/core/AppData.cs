@@ -57,10 +57,6 @@ public partial class AppData
     public int[] eventNum_ = null!;
     public Vector<DelayEvent> delayEvents_ = new();
 
-    /// <summary>What the main screen's bars show; a bar is drawn anew only when one of these changes.</summary>
-    public int offSeason_, offYear_, offMonth_, offWeek_, offFloor_, offTenant_;
-    public long offMoney_;
-
     public string platform_ = "";
 
     public static AppData GetInstance()

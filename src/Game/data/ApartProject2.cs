@@ -15,8 +15,9 @@ public class ApartProject2 : BaseData
     public string name_request_ = "";
     public int cost_;
 
-    /// <summary>In percent of a month.</summary>
+    /// <summary>How long it takes, in percent of a month.</summary>
     public int develop_term_;
+    public int Ticks => develop_term_ * AppData.TicksOfMonth / 100;
 
     /// <summary>What it does: an EVENT_ID of <see cref="ApartArea"/>.</summary>
     public int event_id_;

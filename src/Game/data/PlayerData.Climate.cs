@@ -22,7 +22,6 @@ public partial class PlayerData
         bool winter = (Save[AppData.SAVEI_MONTH] + 1) % AppData.MonthsOfYear is 11 or 0 or 1;
         if (weather == WEATHER_RAIN && winter && GameUtil.Random(100) < 50) weather = WEATHER_SNOW;
         next_weather = Save[AppData.SAVEI_YEAR] < 2 ? Math.Min(weather, WEATHER_CLOUD) : weather;
-        apdat_.frmTest_.SetAllDraw();
     }
 
     /// <summary>Once a week. In the first years the climate stays mild.</summary>

@@ -47,8 +47,6 @@ public partial class PlayerData
     {
         depart_popularPoint = GetFeverPoint();
         (flg_fever, fever_cnt) = (1, 0);
-        apdat_.frmTest_.SetAllDraw();
-        apdat_.frmTest_.SetBottomBarDraw();
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_UPPER);
         if (Tenant.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_FEVER)) Talk(FirstFeverTalk, StoreName);
         else Talk(FeverTalk);

@@ -33,7 +33,7 @@ public partial class Rival : BaseData
 
     public static Rival GetInstance() => instance ??= new();
 
-    const int Month = AppData.WeeksOfMonth * AppData.WEEK_SECOND, OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
+    const int OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
 
     /// <summary>A name is a word of the first list and one of the second.</summary>
     public static readonly string[][] base_name =
@@ -59,7 +59,7 @@ public partial class Rival : BaseData
     public void AppearFirst() => (mode_, rivalCnt_) = (MODE_NOTAPPEAR, MonthsUntilOpening());
 
     /// <summary>Nine to fourteen months in ticks.</summary>
-    static int MonthsUntilOpening() => (900 + GameUtil.Random(500)) * (Month / 100);
+    static int MonthsUntilOpening() => (900 + GameUtil.Random(500)) * (AppData.TicksOfMonth / 100);
 
     public void Update(int process_time)
     {
@@ -123,7 +123,7 @@ public partial class Rival : BaseData
         SetIncomeParam();
         int months = Math.Min(exist_month, rival_share.Length);
         if (rival_share.Take(months).Sum(shares => shares.Sum()) / (3 * months) <= fewest)
-            (mode_, rivalCnt_) = (MODE_TOESCAPE, (10 + GameUtil.Random(50)) * (Month / 100));
+            (mode_, rivalCnt_) = (MODE_TOESCAPE, (10 + GameUtil.Random(50)) * (AppData.TicksOfMonth / 100));
     }
 
     void Escape()

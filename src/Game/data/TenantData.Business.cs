@@ -54,15 +54,14 @@ public partial class TenantData
 
     void LowerShutter()
     {
-        if (parent.cnt_shutter > 0 && --parent.cnt_shutter == 0) apdat_.frmTest_.SetAllDraw();
+        if (parent.cnt_shutter > 0) parent.cnt_shutter--;
         // Stored games keep 16 bits of it.
         if (parent.cnt_shutter == 0) parent.cnt_shutterFukidashi = Math.Min(parent.cnt_shutterFukidashi + 1, short.MaxValue);
     }
 
     void RaiseShutter()
     {
-        if (++parent.cnt_shutter == 1) apdat_.frmTest_.SetAllDraw();
-        if (parent.cnt_shutter < SHUTTER_ANIME_TIME) return;
+        if (++parent.cnt_shutter < SHUTTER_ANIME_TIME) return;
         (parent.cnt_shutter, parent.cnt_shutterFukidashi, parent.flg_business) = (SHUTTER_ANIME_TIME, 0, true);
     }
 
@@ -130,7 +129,6 @@ public partial class TenantData
         bool couldRelease = ChSlotRelease();
         slot_point += UPPOINT;
         if (couldRelease || !ChSlotRelease()) return;
-        apdat_.frmTest_.SetAllDraw();
         if (Tenant.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SDEVELOP))
             apdat_.frmTest_.Push(SubForm.MakeTalkForm(SlotTalk, $"{FloorName}\t{Model.name_}"));
     }

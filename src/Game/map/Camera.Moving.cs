@@ -158,7 +158,4 @@ public partial class Camera
     }
 
     static float Approach(float from, float to, float step) => Math.Abs(to - from) <= step ? to : from + Math.Sign(to - from) * step;
-
-    /// <summary>The map was seen from somewhere else. It is painted anew in every frame anyway.</summary>
-    public void ResetOffscreen() { }
 }

@@ -55,7 +55,6 @@ sealed class GroundVehicle(float end)
                 if (Position.x <= end) return false;
                 Position.x = -VehicleManager.Outside;
                 Mode = VehicleManager.VEHICLE_MODE_STANDBY;
-                AppData.GetInstance().frmTest_.SetAllDraw();
                 return false;
             default:
                 return false;

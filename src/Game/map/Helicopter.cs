@@ -123,7 +123,6 @@ sealed class Helicopter
                 Fly(Math.Abs(Position.x - start.x));
                 if (!Passed(before, Position.x, goal.x)) break;
                 Mode = VehicleManager.VEHICLE_MODE_STANDBY;
-                AppData.GetInstance().frmTest_.SetAllDraw();
                 break;
         }
     }

@@ -101,7 +101,6 @@ public partial class Map
             TileSky(g, AppData.RESCOM_IMG_SKY02, x, y);
             g.SetRenderMode();
         }
-        AppData.GetInstance().frmTest_.SetAllDraw();
     }
 
     static void TileSky(Graphics g, int number, int x, int y)

@@ -36,12 +36,11 @@ public partial class Map
         cell.entrance = new(cell);
     }
 
-    /// <summary>After a change: ways, reachable floors, picture, in this order.</summary>
+    /// <summary>After a change: first the ways, then the floors that they reach.</summary>
     void FindWays()
     {
         TempNode.GetInstance().SetMovePathData();
         ChMoveGround();
-        AppData.GetInstance().frmTest_.SetAllDraw();
     }
 
     public void SetInitDepartTenant()

@@ -5,7 +5,7 @@ public partial class SubForm
 {
     const int TownTalk = 54, AlreadyBuiltTalk = 47, BuildersBusyTalk = 46, InvestedTalk = 48;
     const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80;
-    const int Browsing = 0, Choosing = 1, FullTerm = 43200;
+    const int Browsing = 0, Choosing = 1;
 
     /// <summary>Where the camera stands for each district, and the middle of each plot, in 1/10000 pixels.</summary>
     static readonly int[] AREA_CX = [1200000, 3120000, 5040000, 6960000];
@@ -139,7 +139,7 @@ public partial class SubForm
         Pop();
         Push(MakeTalkForm(InvestedTalk, project.name_));
         area.task_state = ApartArea.TASK_STATE_ACTING;
-        area.task_restCnt = GameUtil.RateConvert(project.develop_term_, 0, 100, 0, FullTerm, false);
+        area.task_restCnt = project.Ticks;
         apdat_.frmTest_.Regist_topHelp(LT("<0>の開発をｽﾀｰﾄしました。", project.name_), 15);
     }
 

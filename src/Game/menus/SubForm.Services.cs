@@ -62,7 +62,6 @@ public partial class SubForm
             CloseOnBack();
             return;
         }
-        apdat_.frmTest_.SetAllDraw();
         if (select_ != accept) Pop();
         else if (p_data.num_heart < Cost) Push(MakeDialog("ﾊｰﾄが足りません"));
         else

@@ -18,11 +18,10 @@ public partial class SubForm
     /// <summary>Name and progress in percent of the first investment that runs.</summary>
     void SetApartAreaProject_pp()
     {
-        const int termPercent = 43200;
         value1_ = NoProject;
         if (Array.Find(apdat_.apart_area, area => area.task_state == ApartArea.TASK_STATE_ACTING) is not { } area) return;
         var project = area.task_data[area.task_index];
-        value1_ = GameUtil.RateConvert(area.task_restCnt, project.develop_term_ * termPercent / 100, 0, 0, 100, true);
+        value1_ = GameUtil.RateConvert(area.task_restCnt, project.Ticks, 0, 0, 100, true);
         text_ = project.name_;
     }
 

@@ -191,9 +191,6 @@ public partial class TestForm
         return stockMax_.Text;
     }
 
-    /// <summary>Nothing to do: the bar is drawn anew in every picture.</summary>
-    public void SetBottomBarDraw() { }
-
     // A game that is just being made has notices, too, before this screen opens.
     public void Regist_topHelp(string str, int wait) => AppData.GetInstance().AddPopupMessage(None, str, wait);
     public void Regist_topHelp(string str) => AppData.GetInstance().AddPopupMessage(None, str);

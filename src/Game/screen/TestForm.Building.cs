@@ -155,7 +155,6 @@ public partial class TestForm
     {
         foreach (var row in Building.tenant)
             foreach (var cell in row) cell.flg_build = false;
-        SetAllDraw();
     }
 
     public void Proc_build(ChipModel model, int address_x, int address_y, int price)
@@ -174,7 +173,6 @@ public partial class TestForm
         SpFloor.SetEquipmentBonus(address_y, model.kind_ == TenantData.KIND_EQUIPMENT ? 1 : 0);
         if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) LeaveTool();
         apdat_.PlaySe(BuildSound);
-        SetAllDraw();
     }
 
     static void Occupy(ChipModel model, int x, int y)

@@ -63,7 +63,6 @@ public partial class TestForm
         if (month is JCalendar.JULY or JCalendar.NOVEMBER) apdat_.AddPopupMessage(None, "来月は商戦が行われます", 180);
         Rival.GetInstance().Update_month();
         SendHomeTheLost();
-        SetAllDraw();
         if (month != JCalendar.JUNE || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_GO_1STAR)) return;
         p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_GO_1STAR;
         Push(SubForm.MakeTalkForm(RanksTalk, null));
@@ -156,7 +155,6 @@ public partial class TestForm
     void BeginSale(int month)
     {
         p_data.Cal_departSalePoint(PlayerData.SALEPID_MONTH, 0);
-        SetAllDraw();
         if (month is not (JCalendar.AUGUST or JCalendar.DECEMBER)) return;
         if (Save[AppData.SAVEI_YEAR] == 0) Push(SubForm.MakeTalkForm(month == JCalendar.AUGUST ? SummerSaleTalk : WinterSaleTalk, null));
         apdat_.AddPopupMessage(None, month == JCalendar.AUGUST ? "夏休み商戦が始まりましたよー！" : "年末商戦が始まりましたよー！", 10);

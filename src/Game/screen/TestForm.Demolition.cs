@@ -51,7 +51,6 @@ public partial class TestForm
         Building.ChMoveGround();
         SpFloor.SetSpFloorData(y, 0);
         SpFloor.SetEquipmentBonus(y, 0);
-        SetAllDraw();
     }
 
     /// <param name="tenantSpace_id">0 the shop or facility, 1 the stairs, 2 the bare floor.</param>

@@ -45,7 +45,6 @@ public partial class TestForm
         SetCameraPosition(x - (GetGameWidth() - width) / 2, y + (GetGameHeight() - height) / 2);
         Camera.AdjustCameraPad();
         Save[AppData.SAVEI_SCALE] = scale;
-        camera.ResetOffscreen();
     }
 
     /// <summary>The player prefers a fine picture to a fast one; true also before there is a game.</summary>
@@ -74,7 +73,6 @@ public partial class TestForm
         if (camera_ == null) return;
         TitleForm.title_now = false;
         camera_.SetCameraRect();
-        camera_.ResetOffscreen();
         pool_.Clear();
         (int width, int height) = (VIEW_W, VIEW_H);
         (VIEW_W, VIEW_H) = (GetGameWidth(), GetGameHeight());

@@ -71,6 +71,5 @@ public partial class TestForm
         Building.ChMoveGround();
         SpFloor.SetEquipmentBonus(body_y, 0);
         SpFloor.SetEquipmentBonus(next_body_y, model.kind_ == TenantData.KIND_EQUIPMENT ? 1 : 0);
-        SetAllDraw();
     }
 }

@@ -21,7 +21,6 @@ public partial class TestForm
         for (int i = 0; i < steps && (i == 0 || formMan_.GetTopForm() == this); i++) _update(i);
         GameTools.Current?.TakeKeys();
         if (autoSave_) SaveWeek();
-        SetAllDraw();
         return true;
     }
 
@@ -163,7 +162,6 @@ public partial class TestForm
         if (!apdat_.IsPushSoftLabel(AppData.SOFT_HINT_ON) && !apdat_.IsPushSoftLabel(AppData.SOFT_HINT_OFF)) return false;
         SystemSave[AppData.SYSSAVEI_BUILD_HINT] = 1 - SystemSave[AppData.SYSSAVEI_BUILD_HINT];
         SetStateSoftLabel(state_);
-        SetAllDraw();
         return true;
     }
 

@@ -62,7 +62,6 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         ChangeState(STATE_MAIN);
         ClearScript();
         InitFpsBoost();
-        SetAllDraw();
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_NORMAL);
         p_data.CreateEquipBuildV();
         ApartArea.AREA_NAME[ApartArea.AREA_ID_DEPART] = StoreName;
@@ -85,9 +84,6 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         camera_ = null!;    // no map is painted while its pictures are read anew
         return true;
     }
-
-    /// <summary>Something looks different now. The map is painted anew in every frame anyway, since people walk in it.</summary>
-    public void SetAllDraw() { }
 
     public void ChangeState(int state)
     {

@@ -14,8 +14,6 @@ public partial class MyFormBase
     /// <summary>Lets the player hear the new volume.</summary>
     const int SampleEffect = 9;
 
-    const int NeverShown = -1;
-
     public override int GetTouchValue(int type, int index)
     {
         if ((type & KindMask) == GameView.VALUE_KEY) return 0;
@@ -46,9 +44,6 @@ public partial class MyFormBase
                 apdat_.PlaySe(SampleEffect);
                 break;
             case GameView.VALUE_CURRENCY:
-                // The main screen draws a bar anew only when its numbers have changed.
-                apdat_.offSeason_ = apdat_.offYear_ = apdat_.offMonth_ = apdat_.offWeek_ = NeverShown;
-                apdat_.offMoney_ = NeverShown;
                 formMan_.DrawAllForms();
                 break;
         }

@@ -27,6 +27,10 @@ public partial class TestForm
     public static int ZureX() => (view_.GetGameWidth() - PageSize) / 2;
     public static int ZureY() => (view_.GetGameHeight() - PageSize) / 2;
 
+    /// <summary>Ask for a new picture of the map or of the lower bar. Both are painted anew in every frame, since people walk there.</summary>
+    public void SetAllDraw() { }
+    public void SetBottomBarDraw() { }
+
     public void InitOffscreen() => imgOffscreen = MyCreateOffscreen();
 
     /// <summary>The building alone, into whatever is being painted.</summary>

@@ -311,7 +311,7 @@ public sealed partial class Keeper : IDisposable
         if (area == null || area.task_data[area.task_index] is not { } project || project.cost_ + reserve > Money) return false;
         Pay(project.cost_, 1, PlayerData.REPORT_APARTAREA);
         area.task_state = ApartArea.TASK_STATE_ACTING;
-        area.task_restCnt = GameUtil.RateConvert(project.develop_term_, 0, 100, 0, 43200, false);
+        area.task_restCnt = project.Ticks;
         return true;
     }
 

@@ -42,11 +42,9 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Another_currency_draws_the_bars_anew()
+    public void Another_currency_is_shown_at_once()
     {
-        (AppData.instance_!.offMoney_, AppData.instance_.offWeek_) = (500, 2);
         form.SetTouchValue(GameView.VALUE_CURRENCY, 1);
-        Assert.Equal((-1, -1), (AppData.instance_.offMoney_, AppData.instance_.offWeek_));
         Assert.Equal("$123,400", MyFormBase.YEN("万円", 1234));
     }
 }
