@@ -40,7 +40,7 @@ public partial class PlayerData
                     if (cell.chip_step.type_ == Tenant.TYPE_STAIR) num_stair++;
                     else num_escalator++;
                 }
-                if (cell.flg_exist && cell.chip_tenant?.type_ == Tenant.TYPE_ELEVATOR && cell.IsHead) num_elevator++;
+                if (cell.IsShaft && cell.IsHead) num_elevator++;
             }
     }
 

@@ -18,7 +18,7 @@ public partial class SpFloor
         Tenant[] row = Map.GetInstance().tenant[base_t2.body_y[Tenant.ID_TENANT]];
         int left = base_t2.body_x[Tenant.ID_TENANT], column = direct < 0 ? left - 1 : left + base_t2.size_yoko[Tenant.ID_TENANT];
         if (column < 0 || column >= row.Length || !IsBuilding(row[column])) return null;
-        return row[row[column].body_x[Tenant.ID_TENANT]];
+        return row[column].Head;
     }
 
     /// <summary>The first special floor that the three form, or −1.</summary>

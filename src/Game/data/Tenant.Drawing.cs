@@ -177,7 +177,7 @@ public partial class Tenant
         if (construction_cnt > 0 || tenantData is not { CanLevelUp: true }) return false;
         var (left, above, width, height) = LevelPlate;
         float x = screenX - (Camera.DEPART_SCREEN_LEFT + house_number * W) - left;
-        float below = Camera.DEPART_SCREEN_BOTTOM + floor * (H + Camera.MAP_SCREEN_PASSAGE_LEN) + H + Camera.MAP_SCREEN_PASSAGE_LEN + above - screenY;
+        float below = Camera.DEPART_SCREEN_BOTTOM + (floor + 1) * Map.FloorHeight + above - screenY;
         return x >= 0 && x < width && below >= 0 && below < height;
     }
 

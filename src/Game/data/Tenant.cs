@@ -94,6 +94,12 @@ public partial class Tenant
     public bool IsStepHead => house_number == body_x[ID_STEP] && floor == body_y[ID_STEP];
     public bool IsShopHead => chip_tenant?.type_ == TYPE_TENANT && IsHead;
 
+    /// <summary>The cell that stands for the whole building, and owns a shop's business.</summary>
+    public Tenant Head => Map.GetInstance().tenant[body_y[ID_TENANT]][body_x[ID_TENANT]];
+
+    /// <summary>A floor of an elevator.</summary>
+    public bool IsShaft => flg_exist && chip_tenant?.type_ == TYPE_ELEVATOR;
+
     /// <summary>Nobody waits, no balloons.</summary>
     public void Init()
     {

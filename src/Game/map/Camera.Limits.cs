@@ -15,16 +15,16 @@ public partial class Camera
     /// <summary>After the store has grown, and at the start of a game.</summary>
     public void SetCameraLimitData()
     {
-        int left = PlayerData.now_HNNum / 2, middle = Map.HOUSENUMBER_MAX / 2, floor = MAP_SCREEN_TENANT_H + MAP_SCREEN_PASSAGE_LEN;
-        limit_pos_lt.Set(Column(middle - left), Row(Map.OFF_GFLOOR + PlayerData.now_FNum), 0);
-        limit_pos_rb.Set(Column(middle + PlayerData.now_HNNum - left), Row(Map.OFF_GFLOOR - PlayerData.now_BFNum), 0);
+        var open = Map.OpenArea;
+        limit_pos_lt.Set(Column(open.Left), Row(open.Top + 1), 0);
+        limit_pos_rb.Set(Column(open.Right + 1), Row(open.Bottom), 0);
         limit_left = limit_left_camera = (int)limit_pos_lt.x;
         limit_top = (int)limit_pos_lt.y;
         limit_right = limit_right_camera = (int)limit_pos_rb.x;
         limit_bottom = (int)limit_pos_rb.y;
 
-        int Column(int column) => DEPART_SCREEN_LEFT + column * MAP_SCREEN_TENANT_W;
-        int Row(int row) => DEPART_SCREEN_BOTTOM + row * floor;
+        static int Column(int column) => DEPART_SCREEN_LEFT + column * MAP_SCREEN_TENANT_W;
+        static int Row(int row) => DEPART_SCREEN_BOTTOM + row * Map.FloorHeight;
     }
 
     /// <summary>Keeps view and cursor within their limits.</summary>

@@ -124,11 +124,8 @@ public partial class Camera
     Tenant? FindShop()
     {
         int column = cursor_address[0], row = cursor_address[1];
-        if ((uint)column >= Map.HOUSENUMBER_MAX || (uint)row >= Map.FLOOR_MAX) return null;
-        var cells = Map.GetInstance().tenant;
-        if (cells[row][column] is not { flg_exist: true, chip_tenant: not null } cell) return null;
-        var head = cells[cell.body_y[0]][cell.body_x[0]];
-        return head.chip_tenant != null ? head : null;
+        if (!Map.InGrid(column, row) || Map.GetInstance().tenant[row][column] is not { flg_exist: true, chip_tenant: not null } cell) return null;
+        return cell.Head is { chip_tenant: not null } head ? head : null;
     }
 
     static void OpenShop(Tenant shop)

@@ -33,7 +33,7 @@ public partial class Map
         for (int row = bottom; row <= top; row++)
         {
             var cell = tenant[row][column];
-            if (cell is { flg_exist: true, chip_tenant.type_: Tenant.TYPE_ELEVATOR }) continue;
+            if (cell.IsShaft) continue;
             cell.Build(model, column, bottom, 1, top - bottom + 1);
             cell.elevator = new(cell);
         }
@@ -109,11 +109,7 @@ public partial class Map
     void WalkFloor(int column, int row)
     {
         int left = column, right = column;
-        if (row == OFF_GFLOOR)
-        {
-            int[] open = GetSetSpaceAddress();
-            (left, right) = (open[2], open[3]);
-        }
+        if (row == OFF_GFLOOR) (left, right) = (OpenArea.Left, OpenArea.Right);
         else
         {
             while (IsBuilt(left - 1, row)) left--;

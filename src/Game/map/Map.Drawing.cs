@@ -79,13 +79,13 @@ public partial class Map
     void Draw_ground(Graphics g, int y)
     {
         if (y > TestForm.VIEW_H + 60) return;
-        int[] open = GetSetSpaceAddress();
+        var open = OpenArea;
         for (int i = 0; i < Tiles; i++)
         {
             int column = i - TilesLeft, x = corner[0] + column * Camera.MAP_SCREEN_TENANT_W;
             if (x > TestForm.VIEW_W) return;
             if (x + Camera.MAP_SCREEN_TENANT_W < 0) continue;
-            bool pavement = column >= open[2] - 2 && column <= open[3] + 2;
+            bool pavement = column >= open.Left - 2 && column <= open.Right + 2;
             g.DrawImage(Picture(pavement ? AppData.RESCOM_IMG_GROUND01 : AppData.RESCOM_IMG_GROUND00), x, y);
         }
     }

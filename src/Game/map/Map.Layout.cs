@@ -13,8 +13,7 @@ public partial class Map
     /// <summary>Doors in the middle and at both ends of the ground floor, also after the store has grown wider.</summary>
     public void SetInitDepartEntrance(int yoko_num)
     {
-        int[] open = GetSetSpaceAddress();
-        (int left, int right) = (open[2], open[3]);
+        int left = OpenArea.Left, right = OpenArea.Right;
         var door = Array.Find(Models, model => model?.type_ == Tenant.TYPE_ENTRANCE)!;
         foreach (var cell in tenant[OFF_GFLOOR])
         {
@@ -45,8 +44,7 @@ public partial class Map
 
     public void SetInitDepartTenant()
     {
-        int[] open = GetSetSpaceAddress();
-        (int left, int right) = (open[2], open[3]);
+        int left = OpenArea.Left, right = OpenArea.Right;
         foreach (var row in tenant)
             foreach (var cell in row) cell.flg_exist = false;
         var corridor = Models[Tenant.TENANT_ID_ROUTE];

@@ -4,9 +4,9 @@ namespace game_lumo;
 public partial class Map
 {
     /// <summary>Height of a floor in pixels of the map.</summary>
-    static int FloorHeight => Camera.MAP_SCREEN_PASSAGE_LEN + Camera.MAP_SCREEN_TENANT_H + Camera.MAP_SCREEN_TENANT_MA_TOP;
+    public static int FloorHeight => Camera.MAP_SCREEN_PASSAGE_LEN + Camera.MAP_SCREEN_TENANT_H + Camera.MAP_SCREEN_TENANT_MA_TOP;
 
-    readonly int[] depart_disp = new int[2], set_space = new int[4], rails = new int[FLOOR_MAX];
+    readonly int[] depart_disp = new int[2], rails = new int[FLOOR_MAX];
 
     /// <summary>Lower left corner of a cell in global coordinates.</summary>
     public Vector3D GetGlobalPosFromAdress(int column, int floor_row, Vector3D var_out)
@@ -53,29 +53,27 @@ public partial class Map
 
     public static int GetDisAddress(int ax1, int ax2) => Math.Abs(ax1 - ax2);
 
-    /// <summary>Where the player may build: top and bottom row, left and right column. The next call overwrites it.</summary>
-    public int[] GetSetSpaceAddress()
+    /// <summary>Rows and columns of cells; the outer ones belong to it.</summary>
+    public readonly record struct Area(int Top, int Bottom, int Left, int Right)
     {
-        int left = PlayerData.now_HNNum / 2;
-        set_space[0] = OFF_GFLOOR + PlayerData.now_FNum - 1;
-        set_space[1] = OFF_GFLOOR - PlayerData.now_BFNum;
-        set_space[2] = HOUSENUMBER_MAX / 2 - left;
-        set_space[3] = HOUSENUMBER_MAX / 2 + PlayerData.now_HNNum - left - 1;
-        return set_space;
+        public int Cells => (Top - Bottom + 1) * (Right - Left + 1);
+        public bool Contains(int column, int row) => row <= Top && row >= Bottom && column >= Left && column <= Right;
+    }
+
+    /// <summary>Where the player may build.</summary>
+    public static Area OpenArea
+    {
+        get
+        {
+            int left = HOUSENUMBER_MAX / 2 - PlayerData.now_HNNum / 2;
+            return new(OFF_GFLOOR + PlayerData.now_FNum - 1, OFF_GFLOOR - PlayerData.now_BFNum, left, left + PlayerData.now_HNNum - 1);
+        }
     }
 
     /// <summary>Cells in which the player may build.</summary>
-    public int GetSetSpaceTenantArea()
-    {
-        int[] open = GetSetSpaceAddress();
-        return (open[0] - open[1] + 1) * (open[3] - open[2] + 1);
-    }
+    public int GetSetSpaceTenantArea() => OpenArea.Cells;
 
-    public bool ChSetSpace(int column, int floor_row)
-    {
-        int[] open = GetSetSpaceAddress();
-        return floor_row <= open[0] && floor_row >= open[1] && column >= open[2] && column <= open[3];
-    }
+    public bool ChSetSpace(int column, int floor_row) => OpenArea.Contains(column, floor_row);
 
     /// <summary>The same for a model that has its lower left cell here.</summary>
     public bool ChSetSpace(ChipModel model, int column, int floor_row) =>

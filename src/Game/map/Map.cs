@@ -33,10 +33,10 @@ public partial class Map
         frame_ = 0;
     }
 
-    static bool InGrid(int column, int row) => (uint)column < HOUSENUMBER_MAX && (uint)row < FLOOR_MAX;
+    public static bool InGrid(int column, int row) => (uint)column < HOUSENUMBER_MAX && (uint)row < FLOOR_MAX;
 
     /// <summary>Outside the grid nothing is built.</summary>
-    bool IsBuilt(int column, int row) => InGrid(column, row) && tenant[row][column].flg_exist;
+    public bool IsBuilt(int column, int row) => InGrid(column, row) && tenant[row][column].flg_exist;
 
     /// <summary>One step of everything in the building.</summary>
     public void Update()

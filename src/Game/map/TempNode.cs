@@ -59,8 +59,7 @@ public partial class TempNode
         else lower.Link(Point(beside, above), lower.Has(MovePoint.FLG_UP_STEP_STAIR_2) ? COST_STAIR_2 : COST_ESCALATOR);
     }
 
-    static bool IsShaft(int column, int row) =>
-        row < Map.FLOOR_MAX && Cells[row][column] is { flg_exist: true, chip_tenant.type_: Tenant.TYPE_ELEVATOR };
+    static bool IsShaft(int column, int row) => Cells[row][column].IsShaft;
 
     /// <summary>All ways up first, then all ways down.</summary>
     static void LinkShafts(int column)

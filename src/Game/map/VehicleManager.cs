@@ -98,13 +98,7 @@ public partial class VehicleManager
     }
 
     /// <summary>Can people walk on from the stop?</summary>
-    static bool IsReached(int x, int y)
-    {
-        var cells = Map.GetInstance().tenant;
-        if ((uint)x >= Map.HOUSENUMBER_MAX) return false;
-        var stop = cells[y][x];
-        return cells[stop.body_y[0]][stop.body_x[0]].ch_movingGround;
-    }
+    static bool IsReached(int x, int y) => (uint)x < Map.HOUSENUMBER_MAX && Map.GetInstance().tenant[y][x].Head.ch_movingGround;
 
     public void Serialize(OutputStream os) => Fields(new(os));
     public void Deserialize(InputStream stream) => Fields(new(stream));

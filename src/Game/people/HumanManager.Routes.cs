@@ -128,8 +128,7 @@ public partial class HumanManager
         if (address_y == Map.OFF_GFLOOR)
         {
             // One can walk past the building on the ground.
-            int[] space = Building.GetSetSpaceAddress();
-            (left, right) = (space[2], space[3]);
+            (left, right) = (Map.OpenArea.Left, Map.OpenArea.Right);
         }
         else
         {

@@ -77,7 +77,7 @@ public partial class Human_K
 
     public void Proc_clerkActEnd()
     {
-        Tenant shop = Head(Cell(address));
+        Tenant shop = Cell(address).Head;
         if (clerk_afterActBonus == 0 && shop.chip_tenant != null) shop.tenantData?.UpPoint_slotRelease(apdat_.clerk[clerk_id]);
     }
 }

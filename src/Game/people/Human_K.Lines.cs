@@ -13,11 +13,8 @@ public partial class Human_K
         AddCommandTenantLine(goal_address[0], goal_address[1], eva_speed);
         Tenant cell = Cell(address_x, address_y);
         if (cell.chip_tenant == null) return true; // the next step finds the shop gone
-        return Head(cell).chip_tenant?.id_ == goal_tenantId || Replan(HumanManager.ROUTE_MODE_HASHIGO, address_x, address_y, eva_speed);
+        return cell.Head.chip_tenant?.id_ == goal_tenantId || Replan(HumanManager.ROUTE_MODE_HASHIGO, address_x, address_y, eva_speed);
     }
-
-    /// <summary>The cell that stands for the whole object, and owns a shop's business.</summary>
-    static Tenant Head(Tenant cell) => Cell(cell.body_x[Tenant.ID_TENANT], cell.body_y[Tenant.ID_TENANT]);
 
     /// <summary>Waits in line until nobody stands ahead.</summary>
     public bool Move_tenantLine(int address_x, int address_y, int eva_speed)

@@ -5,8 +5,8 @@ public partial class Human_K
 {
     const int FrameCycle = 1000;
 
-    /// <summary>People are removed where the walk off the map ends, and a little outside the store's columns.</summary>
-    const int StoreMiddle = 14, StoreMargin = 2;
+    /// <summary>So many columns beside the store people are gone, at the latest where the map ends.</summary>
+    const int LeftMargin = 1, RightMargin = 2;
 
     public void Update()
     {
@@ -36,8 +36,8 @@ public partial class Human_K
 
     bool IsOutside()
     {
-        int width = PlayerData.now_HNNum, half = width / 2;
-        return address[0] < StoreMiddle - half || address[0] > StoreMiddle + width - half + StoreMargin
+        var open = Map.OpenArea;
+        return address[0] < open.Left - LeftMargin || address[0] > open.Right + RightMargin
             || pos.x is < Camera.MAP_GLOBAL_LEFT or > Camera.MAP_GLOBAL_RIGHT;
     }
 

@@ -57,7 +57,7 @@ public partial class TestForm
 
     void DrawRoadCost(Graphics g, int x, int y)
     {
-        if (Model.build_cost_ == None || !InGrid(camera.cursor_address[0], camera.cursor_address[1])) return;
+        if (Model.build_cost_ == None || !Map.InGrid(camera.cursor_address[0], camera.cursor_address[1])) return;
         int color = Money < cost_buildRoad ? Graphics.GetColorOfRGB(200, 0, 0) : Graphics.GetColorOfRGB(0, 200, 200);
         g.DrawString(LT("費用 <0>", YEN("万", cost_buildRoad)), x, y, Graphics.ANCHOR_RIGHT, color);
     }
@@ -167,7 +167,7 @@ public partial class TestForm
     {
         if (camera.camera_mode != Camera.CAMERA_MODE_TENANTCUSTOMER) return;
         var cell = CellAtCursor();
-        if (cell is not { flg_exist: true, chip_tenant: not null } || Head(cell).tenantData is not { } shop) return;
+        if (cell is not { flg_exist: true, chip_tenant: not null } || cell.Head.tenantData is not { } shop) return;
         int y = Bottom + 6;
         var format = LF("10,,+1");
         if (LanguageAddVersion()) DrawWord(g, "在庫 ", right - 140, y + 1, 30, 10, barText_, anchor: LeftMiddle);

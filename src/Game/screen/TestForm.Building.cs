@@ -3,7 +3,7 @@ namespace form;
 // Placing one model: where it may stand, what it costs, and what follows from it.
 public partial class TestForm
 {
-    const int Columns = 30, Rows = 20, GroundFloor = 5, FirstBasement = 4;
+    const int Columns = Map.HOUSENUMBER_MAX, Rows = Map.FLOOR_MAX, GroundFloor = Map.OFF_GFLOOR, FirstBasement = GroundFloor - 1;
 
     /// <summary>Each floor away from the ground makes building dearer by this.</summary>
     const int CostOfHeight = 50;
@@ -28,8 +28,7 @@ public partial class TestForm
     ChipModel Model => apdat_.chipModels_K_[buildNo_];
 
     static bool IsStep(ChipModel model) => model.type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR;
-    static bool InGrid(int x, int y) => (uint)x < Columns && (uint)y < Rows;
-    static bool IsBuilt(int x, int y) => InGrid(x, y) && Building.tenant[y][x].flg_exist;
+    static bool IsBuilt(int x, int y) => Building.IsBuilt(x, y);
     static int PriceOf(int cost, int y) => cost + CostOfHeight * Math.Abs(y - GroundFloor);
 
     static bool Refuse(string reason, bool message)
@@ -53,7 +52,7 @@ public partial class TestForm
 
     void ConfirmBuild(int x, int y)
     {
-        if (!InGrid(x, y) || !ChPutTenant(Model, x, y, true)) return;
+        if (!Map.InGrid(x, y) || !ChPutTenant(Model, x, y, true)) return;
         int price = PriceOf(Model.build_cost_, y);
         if (!CanPay(price)) return;
         build_OK = true;

@@ -63,7 +63,7 @@ public partial class TestForm
     void ConfirmRoad(int x, int y)
     {
         int startX = buildRoadStartX_, startY = buildRoadStartY_;
-        if (!InGrid(x, y) || !ChPutRoute(Model, startX, startY, x, y, true) || !CanPay(cost_buildRoad)) return;
+        if (!Map.InGrid(x, y) || !ChPutRoute(Model, startX, startY, x, y, true) || !CanPay(cost_buildRoad)) return;
         apdat_.PlaySe(BuildSound);
         Building.Build_route(Model, startX, startY, x, y);
         var nodes = TempNode.GetInstance();
@@ -79,7 +79,7 @@ public partial class TestForm
         Pay(cost_buildRoad);
     }
 
-    static bool IsShaft(int x, int y) => Building.tenant[y][x] is { flg_exist: true, chip_tenant.type_: Tenant.TYPE_ELEVATOR };
+    static bool IsShaft(int x, int y) => Building.tenant[y][x].IsShaft;
 
     static int CountShafts(int y)
     {
@@ -168,8 +168,8 @@ public partial class TestForm
 
     static Run WithinOpenArea(Run run)
     {
-        int[] open = Building.GetSetSpaceAddress();
-        return run.Vertical ? run.Within(open[1], open[0]) : run.Within(open[2], open[3]);
+        var open = Map.OpenArea;
+        return run.Vertical ? run.Within(open.Bottom, open.Top) : run.Within(open.Left, open.Right);
     }
 
     /// <summary>Elevators that stand on one another in a column become one shaft.</summary>

@@ -19,7 +19,7 @@ public partial class TestForm
             return;
         }
         int x = camera.cursor_address[0], y = camera.cursor_address[1];
-        bool inside = InGrid(x, y);
+        bool inside = Map.InGrid(x, y);
         string? text = state_ switch
         {
             STATE_BUILD when inside => LT("どこに設置しますか") + PriceGap,

@@ -109,10 +109,8 @@ public partial class TestForm
         var (x, y) = CellOrigin(cell.body_x[0], cell.body_y[0]);
         g.SetColor(0, 255, 0);
         for (int row = 0; row < cell.size_tate[0]; row++)
-            g.DrawRect(x, y - row * FloorHeight, Camera.MAP_SCREEN_TENANT_W * cell.size_yoko[0] - 1, 32);
+            g.DrawRect(x, y - row * Map.FloorHeight, Camera.MAP_SCREEN_TENANT_W * cell.size_yoko[0] - 1, 32);
     }
-
-    static int FloorHeight => Camera.MAP_SCREEN_PASSAGE_LEN + Camera.MAP_SCREEN_TENANT_H;
 
     /// <summary>The cell under the cursor, or the nearest one.</summary>
     static Tenant CellAtCursor() =>
@@ -125,7 +123,7 @@ public partial class TestForm
     {
         (cellOrigin_[0], cellOrigin_[1]) = (x, y);
         int[] at = Building.GetDepartDispPos(cellOrigin_);
-        return (at[0], at[1] - FloorHeight - 1);
+        return (at[0], at[1] - Map.FloorHeight - 1);
     }
 
     void RememberViewSize()

@@ -121,7 +121,7 @@ public partial class TestForm
     {
         var (x, y) = CellOrigin(cell.body_x[0], cell.body_y[0]);
         g.SetColor(255, 0, 255);
-        for (int row = 0; row < cell.size_tate[0]; row++) g.DrawRect(x, y - row * FloorHeight, Camera.MAP_SCREEN_TENANT_W, FloorHeight);
+        for (int row = 0; row < cell.size_tate[0]; row++) g.DrawRect(x, y - row * Map.FloorHeight, Camera.MAP_SCREEN_TENANT_W, Map.FloorHeight);
     }
 
     /// <summary>A frame that grows and fades around the cursor.</summary>

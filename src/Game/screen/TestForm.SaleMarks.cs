@@ -20,7 +20,7 @@ public partial class TestForm
 
     void ConfirmSale(int x, int y)
     {
-        if (!InGrid(x, y) || !ChPutSaleMark(x, y, true)) return;
+        if (!Map.InGrid(x, y) || !ChPutSaleMark(x, y, true)) return;
         if (p_data.num_heart < TenantData.SALE_HEART_DECRE)
         {
             Push(SubForm.MakeDialog("ハートが足りません"));
@@ -28,7 +28,7 @@ public partial class TestForm
         }
         p_data.SubHeart(TenantData.SALE_HEART_DECRE);
         apdat_.PlaySe(SaleSound);
-        var head = Head(Building.tenant[y][x]);
+        var head = Building.tenant[y][x].Head;
         head.tenantData!.PutSaleMark();
         int points = p_data.Cal_departSalePoint(PlayerData.SALEPID_SALE, head.chip_tenant!.season_id);
         Celebrate(head);
@@ -37,9 +37,6 @@ public partial class TestForm
         if (percent != 0) Building.SetUnderExplain(LT("ﾃﾞﾊﾟｰﾄ人気が <0>ｱｯﾌﾟ", percent));
         SetPutTenantRect(None);
     }
-
-    /// <summary>The cell that owns a shop's business.</summary>
-    static Tenant Head(Tenant cell) => Building.tenant[cell.body_y[0]][cell.body_x[0]];
 
     void Celebrate(Tenant head)
     {
@@ -54,7 +51,7 @@ public partial class TestForm
         if (!Building.ChSetSpace(address_x, address_y)) return Refuse(OutsideText, message);
         var cell = Building.tenant[address_y][address_x];
         bool takes = cell is { flg_exist: true, chip_tenant: not null, construction_cnt: < 1 }
-            && Head(cell) is { tenantData.sale_point: < 1, chip_tenant: { type_: Tenant.TYPE_TENANT, kind_: not TenantData.KIND_EQUIPMENT } };
+            && cell.Head is { tenantData.sale_point: < 1, chip_tenant: { type_: Tenant.TYPE_TENANT, kind_: not TenantData.KIND_EQUIPMENT } };
         return takes || Refuse("そこには貼れません", message);
     }
 }

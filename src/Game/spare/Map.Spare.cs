@@ -16,6 +16,9 @@ public partial class Map
     public int GetFloorNum() => (int)(Camera.DEPART_GLOBAL_TOP / Camera.DEPART_GLOBAL_BLOCK_H) + 1;
     public int Get1FloorScreenHeight() => FloorHeight;
 
+    /// <summary>Top and bottom row, left and right column of the open area.</summary>
+    public int[] GetSetSpaceAddress() => [OpenArea.Top, OpenArea.Bottom, OpenArea.Left, OpenArea.Right];
+
     /// <summary>Both share the places.</summary>
     public void Copy_routeData(Vector<int[]> dst, Vector<int[]> src)
     {
@@ -56,8 +59,7 @@ public partial class Map
         (PlayerData.now_HNNum, PlayerData.now_BFNum, PlayerData.now_FNum) = (18, 4, 12);
         SetInitDepartEntrance(PlayerData.now_HNNum);
         Camera.GetInstance().SetCameraLimitData();
-        int[] open = GetSetSpaceAddress();
-        (int top, int bottom, int left, int right) = (open[0], open[1], open[2], open[3]);
+        var (top, bottom, left, right) = OpenArea;
         for (int row = OFF_GFLOOR; row <= top; row++) Build_route(Models[Tenant.TENANT_ID_ROUTE], left, row, right, row);
         for (int row = OFF_GFLOOR - 1; row >= bottom; row--) Build_route(Models[Tenant.TENANT_ID_ROUTE], left, row, right, row);
         if (mode is 0 or 1)
