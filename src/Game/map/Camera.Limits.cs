@@ -3,6 +3,9 @@ namespace game_lumo;
 // How far the view may leave the store. A finger may drag it further; let go, it glides on and is pulled back.
 public partial class Camera
 {
+    /// <summary>How far the view may show what lies around the store, in pixels of the map. Keys may lead it further to the right.</summary>
+    const int LeftMargin = 40, TopMargin = 200, RightMargin = 312, BottomMargin = 30, KeysRightMargin = 410;
+
     const float Braking = 0.82f, Gliding = 0.86f, SlowestReturn = 3;
     const int GlideEnds = 2;
 
@@ -45,7 +48,7 @@ public partial class Camera
         cursor_pos.y = Math.Clamp(cursor_pos.y, Floor + 122, limit_top + CURSOR_MOVE_Y_UP - 22);
     }
 
-    static void KeepTight() => Keep(40, 200, 312, 30);
+    static void KeepTight() => Keep(LeftMargin, TopMargin, RightMargin, BottomMargin);
 
     /// <summary>In whole pixels. When the view is larger than the limits, those at the right and below win.</summary>
     static void Keep(int left, int top, int right, int bottom)
@@ -61,7 +64,7 @@ public partial class Camera
     {
         get
         {
-            int left = limit_left - 40, top = limit_top + 200, right = limit_right + 312, bottom = Floor - 30;
+            int left = limit_left - LeftMargin, top = limit_top + TopMargin, right = limit_right + RightMargin, bottom = Floor - BottomMargin;
             bool wide = Width > right - left, high = Height > top - bottom;
             return (wide ? 0 : left - pos.x, high ? 0 : pos.y - top, wide ? 0 : pos.x + Width - right, high ? 0 : bottom - (pos.y - Height));
         }
@@ -89,15 +92,13 @@ public partial class Camera
         dragSpeedY *= Gliding;
     }
 
+    /// <summary>So far out the view follows a finger more slowly.</summary>
+    public static bool IsDraggedOut =>
+        pos.x < limit_left - 160 || pos.y > limit_top + 80 || pos.x + Width > limit_right + RightMargin || pos.y - Height < Floor - BottomMargin;
+
     /// <summary>After a zoom.</summary>
-    public static void AdjustCameraPad()
-    {
-        int narrowed = (int)(TestForm.scale_ / 100f * 40);
-        pos.x = Math.Max((int)pos.x, limit_left - 40);
-        pos.y = Math.Min((int)pos.y, limit_top + 200);
-        pos.x = Math.Min((int)pos.x + Width, limit_right + Width / 4 - narrowed + 160) - Width;
-        pos.y = Math.Max((int)pos.y - Height, Floor - 30) + Height;
-    }
+    public static void AdjustCameraPad() =>
+        Keep(LeftMargin, TopMargin, Width / 4 - (int)(TestForm.scale_ / 100f * LeftMargin) + 160, BottomMargin);
 
     public static void SetModosuSpeed() => SetModosuSpeed(modosuSpeedDefault, modosuSpeedDefault);
     public static void SetModosuSpeed(int xys) => SetModosuSpeed(xys, xys);

@@ -92,17 +92,23 @@ public partial class Camera
     void FollowCursor()
     {
         SetCameraRect();
-        if (centerMoveCursorFlag_)
-        {
-            cursor_pos.x = pos.x + Width / 2 - VIEW_CENTER;
-            cursor_pos.y = pos.y - Height / 2 + VIEW_CENTER - CursorBelowMiddle;
-            centerMoveCursorFlag_ = false;
-        }
+        if (centerMoveCursorFlag_) CenterCursor(Width, Height);
+        centerMoveCursorFlag_ = false;
+        LookAtCursor();
+    }
+
+    /// <summary>Puts the cursor into the middle of what a view of this size shows.</summary>
+    public void CenterCursor(int width, int height) =>
+        cursor_pos.Set(pos.x + width / 2 - VIEW_CENTER, pos.y - height / 2 + VIEW_CENTER - CursorBelowMiddle, 0);
+
+    /// <summary>Moves the view until the cursor stands in its middle, as far as the limits allow.</summary>
+    public void LookAtCursor()
+    {
         int view = TestForm.view_.GetGameWidth(), shift = ((int)(TestForm.scale_ / 100f * Width) - 2 * VIEW_CENTER) / 2;
-        pos.x = Math.Max((int)(cursor_pos.x + view / 2 - Width / 2), limit_left - 40);
-        pos.y = Math.Min((int)(cursor_pos.y - VIEW_CENTER + Height / 2 + CursorBelowMiddle), limit_top + 200);
-        pos.x = Math.Min((int)pos.x + Width - shift, limit_right + 410) - Width;
-        pos.y = Math.Max((int)pos.y - Height, Floor - 30) + Height;
+        pos.x = Math.Max((int)(cursor_pos.x + view / 2 - Width / 2), limit_left - LeftMargin);
+        pos.y = Math.Min((int)(cursor_pos.y - VIEW_CENTER + Height / 2 + CursorBelowMiddle), limit_top + TopMargin);
+        pos.x = Math.Min((int)pos.x + Width - shift, limit_right + KeysRightMargin) - Width;
+        pos.y = Math.Max((int)pos.y - Height, Floor - BottomMargin) + Height;
     }
 
     /// <summary>Follows a person.</summary>
@@ -132,8 +138,7 @@ public partial class Camera
         BeginStep();
         v.Add(a);
         cursor_pos.Add(v);
-        pos.x = Math.Max((int)(cursor_pos.x - Width / 2 + VIEW_CENTER), limit_left - 40);
-        pos.y = Math.Min((int)(cursor_pos.y - VIEW_CENTER + Height / 2 + CursorBelowMiddle), limit_top + 200);
+        pos.Set(cursor_pos.x - Width / 2 + VIEW_CENTER, cursor_pos.y - VIEW_CENTER + Height / 2 + CursorBelowMiddle, 0);
         AdjustCameraPad();
         EndStep();
     }

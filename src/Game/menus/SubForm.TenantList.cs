@@ -73,9 +73,7 @@ public partial class SubForm
     {
         var place = Map.GetInstance().GetScreenPosFromAdress(shop.house_number, shop.floor, new());
         place.Add(Cell / 2 * shop.size_yoko[Tenant.ID_TENANT], Cell, 0);
-        // From the middle of what the player sees.
-        int middle = DesignSize / 2, cursorBelow = 14;
-        camera_.cursor_pos.Set(Camera.pos.x + view_.GetGameWidth() / 2 - middle, Camera.pos.y - view_.GetGameHeight() / 2 + middle - cursorBelow, 0);
+        camera_.CenterCursor(view_.GetGameWidth(), view_.GetGameHeight());
         camera_.SetAutoFocusMode(place);
     }
 

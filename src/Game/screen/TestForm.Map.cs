@@ -5,9 +5,6 @@ public partial class TestForm
 {
     const int ScaleMax = 200, NarrowView = 240;
 
-    /// <summary>How far the cursor stands below the middle of the map.</summary>
-    const int CursorBelowMiddle = 14;
-
     /// <summary>Size of the map's part of the view.</summary>
     public static int VIEW_W = 240, VIEW_H = 196;
 
@@ -136,15 +133,8 @@ public partial class TestForm
     void FitCamera()
     {
         if (view_.GetGameWidth() == saveViewX_ && view_.GetGameHeight() == saveViewY_) return;
-        int width = GetGameWidth(), height = GetGameHeight();
-        var pos = Camera.pos;
-        float cursorX = pos.x + saveGameViewX_ / 2 - HalfStandardView, cursorY = pos.y - saveGameViewY_ / 2 + HalfStandardView - CursorBelowMiddle;
-        camera.cursor_pos.Set(cursorX, cursorY, 0);
-        pos.x = AppData.ClampMin((int)(cursorX + view_.GetGameWidth() / 2 - width / 2), Camera.limit_left - 40);
-        pos.y = AppData.ClampMax((int)(cursorY - HalfStandardView + height / 2 + CursorBelowMiddle), Camera.limit_top + 200);
-        int shift = ((int)(scale_ / 100f * width) - 240) / 2;
-        pos.x = AppData.ClampMax((int)pos.x + width - shift, Camera.limit_right + 410) - width;
-        pos.y = AppData.ClampMin((int)pos.y - height, Camera.limit_bottom - Camera.CURSOR_MOVE_Y_DOWN - 30) + height;
+        camera.CenterCursor(saveGameViewX_, saveGameViewY_);
+        camera.LookAtCursor();
         RememberViewSize();
     }
 

@@ -9,15 +9,12 @@ public partial class TestForm
     const int NormalScale = 100, PinchMax = 200 + PINCH_SACLE_PADDING, PinchPauseMs = 150;
     const int DeadZone = 3;
 
-    /// <summary>Half the size of the standard view, in whose middle the camera's position is shown.</summary>
-    const int HalfStandardView = 120;
-
     /// <summary>The current touch drags the cursor of a tool.</summary>
     public static bool touchBuildDrag_;
 
     /// <summary>The touch began on the cursor: letting go there confirms.</summary>
     public static bool touchReadyBuild_;
-    public static bool padTouchNow_, screenOut;
+    public static bool padTouchNow_;
 
     /// <summary>Width of the cursor in cells.</summary>
     public static int touchBuildSize_;
@@ -42,8 +39,8 @@ public partial class TestForm
     /// <summary>A touch of the map.</summary>
     public void OnTouchCamera(int type, TouchEvent e)
     {
-        int x = (int)Camera.pos.x - HalfStandardView + e.x * 100 / scale_;
-        int y = (int)Camera.pos.y + HalfStandardView - (e.y - VIEW_Y) * 100 / scale_ - VIEW_Y;
+        int x = (int)Camera.pos.x - Camera.VIEW_CENTER + e.x * 100 / scale_;
+        int y = (int)Camera.pos.y + Camera.VIEW_CENTER - (e.y - VIEW_Y) * 100 / scale_ - VIEW_Y;
         (touchXNow, touchYNow) = (e.x, e.y);
         Camera.touchNow = true;
         switch (type)
@@ -123,10 +120,7 @@ public partial class TestForm
     void ScrollMap(float dx, float dy)
     {
         padTouchNow_ = touchReadyBuild_ = false;
-        screenOut = Camera.pos.x < Camera.limit_left - 160 || Camera.pos.y > Camera.limit_top + 80
-            || Camera.pos.x + GetGameWidth() > Camera.limit_right + 312
-            || Camera.pos.y - GetGameHeight() < Camera.limit_bottom - Camera.CURSOR_MOVE_Y_DOWN - 30;
-        if (screenOut) (dx, dy) = (dx / 2, dy / 2);
+        if (Camera.IsDraggedOut) (dx, dy) = (dx / 2, dy / 2);
         camera.notDisp_cnt = 0;
         SetCameraPosition(dx, dy);
         Camera.dragSpeedX = 0.8f * dx;
