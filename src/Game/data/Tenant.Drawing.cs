@@ -10,6 +10,9 @@ public partial class Tenant
     const int UnitFrame = 16, CurrencyFrame = 17;
     const int DigitWidth = 8;
 
+    /// <summary>Frames of the sheet of plates.</summary>
+    public const int SoldOutPlate = 0, ClosedPlate = 1;
+
     /// <summary>Half periods of the balloon that tells of a missing way, and of the one of a closed shop.</summary>
     const int TF_NOROUTE_TIME = 20, ClosedBalloonHalf = 30;
 
@@ -27,8 +30,7 @@ public partial class Tenant
 
     static void DrawCommon(Graphics g, int image, int x, int y) => g.DrawImage(apdat_.resCom_.img[image], x, y);
 
-    static void Enter(int type, int id, int depth, int img, int seb, int frame, int x, int y) =>
-        apdat_.frmTest_.InsertGameObject(type, id, depth, img, seb, frame, x, y, 0, -1);
+    static void Enter(int depth, in DepthPool.Entry entry) => apdat_.frmTest_.InsertGameObject(depth, entry);
 
     /// <summary>The cell's part of the map's picture.</summary>
     public void Draw(Graphics g, int x, int y, int address_x, int address_y)
@@ -117,20 +119,21 @@ public partial class Tenant
         else if (chip_tenant != null)
         {
             int stage = GameUtil.RateConvert(construction_cnt, CONSTRUCTION_MAX, 0, 1, 4, true);
-            Enter(GOBJTYPE_MAPCHIP, chip_tenant.id_, GOBJDEPTH_TENANT, Pictures.Common.Scaffold1 - 1 + stage, 0, 0, x, y);
+            Enter(GOBJDEPTH_TENANT, new(GOBJTYPE_MAPCHIP, x, y, Image: Pictures.Common.Scaffold1 - 1 + stage));
         }
         if (flg_hitCursor)
         {
             flg_hitCursor = false;
             g.SetColor(0, 255, 0);
             g.DrawRect(x, y, PixelWidth - 1, H - 1);
-            Enter(GOBJTYPE_COM_IMG, -1, GOBJDEPTH_FUKIDASHI, Pictures.Common.Marker, 0, 0, x + (PixelWidth + 1) / 2 - 15, y - 15);
+            Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM_IMG, x + (PixelWidth + 1) / 2 - 15, y - 15, Image: Pictures.Common.Marker));
         }
         Draw_stepZSort(g, x, y, address_x, address_y);
         Draw_money(g, x, y);
         Draw_tf(g, x, y);
-        if (ef_equipBonus.flg_exist)
-            Enter(GOBJTYPE_COM2_IMG, 0, GOBJDEPTH_FUKIDASHI, Pictures.Common2.WordFameUp, 0, 0, x + PixelWidth / 2 - 20, y - ef_equipBonus.pos[1] / 10000 + EF_EQUIPBONUS_OY);
+        if (!ef_equipBonus.flg_exist) return;
+        int risen = ef_equipBonus.pos[1] / 10000 - EF_EQUIPBONUS_OY;
+        Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM2_IMG, x + PixelWidth / 2 - 20, y - risen, Image: Pictures.Common2.WordFameUp));
     }
 
     void EnterBuilding(Graphics g, ChipModel model, int x, int y)
@@ -139,8 +142,8 @@ public partial class Tenant
         {
             // The open door's frame is 4: nothing stands in the way then.
             int door = (elevator?.animeF ?? entrance!.animeF) % 4;
-            if (door != 0) Enter(GOBJTYPE_MAPCHIP, model.id_, GOBJDEPTH_TENANT2, model.img_, model.seb_, door, x, y);
-            if (flg_build && ShowsBuildHints) Enter(GOBJTYPE_TENANT_RECT, model.id_, GOBJDEPTH_TENANT2, 0, 0, 0, x, y);
+            if (door != 0) Enter(GOBJDEPTH_TENANT2, new(GOBJTYPE_MAPCHIP, x, y, Image: model.img_, Sheet: model.seb_, Frame: door));
+            if (flg_build && ShowsBuildHints) Enter(GOBJDEPTH_TENANT2, new(GOBJTYPE_TENANT_RECT, x, y));
             return;
         }
         if (tenantData == null) return;
@@ -155,7 +158,7 @@ public partial class Tenant
         {
             var (left, above, _, _) = LevelPlate;
             int frame = tf_flgExist || MissesWay || ShowsClosed ? TestForm.CoveredPlate : 0;
-            Enter(GOBJTYPE_COM2_IMG, -1, GOBJDEPTH_FUKIDASHI, AppData.RESCOM2_IMG_LVUP, 0, frame, x + left, y - above);
+            Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM2_IMG, x + left, y - above, Image: AppData.RESCOM2_IMG_LVUP, Frame: frame));
         }
     }
 
@@ -202,7 +205,7 @@ public partial class Tenant
     }
 
     static void EnterStep(ChipModel step, int depth, int frame, int x, int y) =>
-        Enter(GOBJTYPE_MAPCHIP, step.id_, depth, step.img_, step.seb_, frame, x, y);
+        Enter(depth, new(GOBJTYPE_MAPCHIP, x, y, Image: step.img_, Sheet: step.seb_, Frame: frame));
 
     /// <summary>Enters the amounts that rise from the shop.</summary>
     public void Draw_money(Graphics g, int x, int y)
@@ -218,7 +221,7 @@ public partial class Tenant
         bool hasMark = form.MyFormBase.HasCurrencies, dollars = form.MyFormBase.ShowsDollars;
         x += W / 2 - (DigitWidth * money.Text.Length + 24) / 2;
         y += H - money.Py / 10000;
-        if (dollars) Enter(GOBJTYPE_COM2_IMG, 0, GOBJDEPTH_MONEY, AppData.RESCOM2_IMG_DOLLAR, 0, 0, x, y);
+        if (dollars) Enter(GOBJDEPTH_MONEY, new(GOBJTYPE_COM2_IMG, x, y, Image: AppData.RESCOM2_IMG_DOLLAR));
         else if (hasMark) EnterDigit(CurrencyFrame, x - 1, y);
         foreach (char digit in money.Text) EnterDigit(digit - '0', x += DigitWidth, y);
         int zeros = dollars ? 2 : hasMark && !Language.Japanese() ? 1 : 0;
@@ -226,7 +229,7 @@ public partial class Tenant
         if (!dollars) EnterDigit(UnitFrame, x + DigitWidth, y);
     }
 
-    static void EnterDigit(int frame, int x, int y) => Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_MONEY, 0, AppData.RESCOM2_SEB_NUMBER00, frame, x, y);
+    static void EnterDigit(int frame, int x, int y) => Enter(GOBJDEPTH_MONEY, new(GOBJTYPE_COM2_SEB, x, y, Sheet: AppData.RESCOM2_SEB_NUMBER00, Frame: frame));
 
     bool MissesWay => !ch_movingGround && frame % (2 * TF_NOROUTE_TIME) >= TF_NOROUTE_TIME;
     bool ShowsClosed => tenantData != null && !flg_business && cnt_shutter == 0 && cnt_shutterFukidashi < SHUTTER_BALLOON_TIME;
@@ -244,13 +247,13 @@ public partial class Tenant
         if (MissesWay) EnterBalloon(Pictures.Common.WordNoWay, middle, y - TF_INITPY / 10000);
         else if (ShowsClosed)
         {
-            int text = cnt_shutterFukidashi < ClosedBalloonHalf ? 0 : 1;
-            Enter(GOBJTYPE_COM2_SEB, 0, GOBJDEPTH_FUKIDASHI, 0, Sheets.Common2.ShopPlates, text, middle, y + 22 - TF_INITPY / 10000);
+            int plate = cnt_shutterFukidashi < ClosedBalloonHalf ? SoldOutPlate : ClosedPlate;
+            Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM2_SEB, middle, y + 22 - TF_INITPY / 10000, Sheet: Sheets.Common2.ShopPlates, Frame: plate));
         }
     }
 
     static void EnterBalloon(int image, int middle, int y) =>
-        Enter(GOBJTYPE_COM_IMG, 0, GOBJDEPTH_FUKIDASHI, image, 0, 0, middle - apdat_.resCom_.img[image]!.Width / 2, y);
+        Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM_IMG, middle - apdat_.resCom_.img[image]!.Width / 2, y, Image: image));
 
     /// <summary>Shows how a corridor or a shaft would look here.</summary>
     public static void Draw_buildRoad(Graphics g, ChipModel model, int x, int y)

@@ -84,16 +84,15 @@ public partial class VehicleManager
 
     public void Draw_heli(Graphics g)
     {
-        for (int i = 0; i < helis.Length; i++)
+        foreach (var heli in helis)
         {
-            var heli = helis[i];
             if (!heli.Exists || heli.Mode == VEHICLE_MODE_STANDBY) continue;
             Camera.ConvertGlobalToCamera(heli.Position, place);
             if (!Camera.ChDisplayable(place[0], place[1] - 10, 17, 10)) continue;
             int rotor = !heli.IsMoving ? 0 : heli.Phase switch { Helicopter.Landed => 0, Helicopter.Climbing => temp_cnt % 4 / 2, _ => temp_cnt % 6 / 3 };
             int depth = heli.Position.z > Camera.MAP_GLOBAL_Z_DIS ? 20 : place[1] + 50;
-            AppData.GetInstance().frmTest_.InsertGameObject(TestForm.GOBJTYPE_COM2_SEB, i, depth,
-                Pictures.Common2.Helicopter, Sheets.Common2.HelicopterLeft + heli.Facing, rotor, place[0], place[1], 0, -1);
+            AppData.GetInstance().frmTest_.InsertGameObject(depth,
+                new(TestForm.GOBJTYPE_COM2_SEB, place[0], place[1], Sheet: Sheets.Common2.HelicopterLeft + heli.Facing, Frame: rotor));
         }
     }
 

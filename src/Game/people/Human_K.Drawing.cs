@@ -35,10 +35,10 @@ public partial class Human_K
         if (flg_getHappyPoint && cnt_getHappyPoint is >= 0 and <= GET_HAPPY_END_TIME) Enter(GOBJTYPE_HUMAN_EF_GAGE, depth, x, y);
         if (flg_getHeartPoint && cnt_getHeartPoint is >= 0 and < GET_HEART_END_TIME + GET_HEART_HEART_STOP) Enter(GOBJTYPE_HUMAN_EF_HEART, depth, x, y);
         if (flg_fukidashi != 0 && wait_fukidashi < 1 && AppData.FLG_FUKIDASHI_DISP != 0)
-            apdat_.frmTest_.InsertGameObject(GOBJTYPE_FUKIDASHI2, 0, GOBJDEPTH_FUKIDASHI, 78, 41, id_fukidashi, x, y - HumanManager.fukidashi_h - 21, 0, -1);
+            apdat_.frmTest_.InsertGameObject(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_FUKIDASHI2, x, y - HumanManager.fukidashi_h - 21, Frame: id_fukidashi));
     }
 
-    void Enter(int type, int depth, int x, int y) => apdat_.frmTest_.InsertGameObject(type, id, depth, 0, 0, 0, x, y, 0, -1);
+    void Enter(int type, int depth, int x, int y) => apdat_.frmTest_.InsertGameObject(depth, new(type, x, y, Id: id));
 
     public void Draw(Graphics g)
     {

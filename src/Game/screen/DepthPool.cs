@@ -8,8 +8,10 @@ public sealed class DepthPool
 {
     public const int Capacity = 556, LowestDepth = -120, Depths = 560, PlacesOfDepth = 10;
 
+    public const int NoSheet = -1;
+
     /// <summary>What to draw where; the type tells what the numbers mean.</summary>
-    public readonly record struct Entry(int Type, int Id, int Image, int Sheet, int Frame, int X, int Y);
+    public readonly record struct Entry(int Type, int X = 0, int Y = 0, int Id = 0, int Image = 0, int Sheet = NoSheet, int Frame = 0);
 
     readonly Entry[] entries = new Entry[Capacity];
     readonly short[] places = new short[Depths * PlacesOfDepth];

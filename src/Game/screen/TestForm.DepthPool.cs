@@ -19,9 +19,9 @@ public partial class TestForm
     readonly DepthPool pool_ = new();
 
     /// <summary>Only while the map is being painted.</summary>
-    public void InsertGameObject(int type, int id, int depth, int img, int seb, int frame, int x, int y, int dark, int layer)
+    public void InsertGameObject(int depth, in DepthPool.Entry entry)
     {
-        if (!pool_.Insert(depth, new(type, id, img, seb, frame, x, y)) && pool_.Count == DepthPool.Capacity)
+        if (!pool_.Insert(depth, entry) && pool_.Count == DepthPool.Capacity)
             Log.Info("■TestForm insertGameObject() ★★★ オブジェクト容量オーバー ★★★");
     }
 
@@ -49,8 +49,7 @@ public partial class TestForm
             case GOBJTYPE_HUMAN:
                 HumanManager.GetInstance().human_k[o.Id].Draw(g);
                 break;
-            case GOBJTYPE_MAPCHIP when o.Id is 1 or 2 or 3
-                || o.Image is Pictures.Common.HalfWalls or Pictures.Common.Escalator or Pictures.Common.Elevator or Pictures.Common.Entrance:
+            case GOBJTYPE_MAPCHIP when o.Sheet != DepthPool.NoSheet:
                 apdat_.DrawSeb(g, o.X, o.Y, common.seb[o.Sheet], common.img[o.Image], o.Frame);
                 break;
             case GOBJTYPE_MAPCHIP:
@@ -62,14 +61,11 @@ public partial class TestForm
                 break;
             case GOBJTYPE_COM2_IMG:
                 g.DrawImage(common2.img[o.Image], o.X, o.Y);
-                if (o.Image == Pictures.Common2.WordFameUp && LanguageAddVersion()) AppData.DrawStringBold_NoneFukidasi(g, LT("評判UP"), o.X, o.Y + 12, 40,
-                    Graphics.GetColorOfRGB(156, 200, 255), Graphics.GetColorOfRGB(0, 30, 137), 15, CenterMiddle, 1, 0.8f);
-                if (o.Image == AppData.RESCOM2_IMG_LVUP && o.Frame != CoveredPlate && LanguageAddVersion()) DrawLabel(g, "LEVEL UP!!", o.X + 2, o.Y, 50, 12, Graphics.GetColorOfRGB(150, 30, 40));
+                if (LanguageAddVersion()) DrawPlateText(g, o);
                 break;
             case GOBJTYPE_COM2_SEB:
                 common2.seb[o.Sheet]?.DrawFrame(g, o.X, o.Y, common2.img, o.Frame, -1);
-                if (o.Sheet == Sheets.Common2.ShopPlates && o.Frame is 0 or 1 && LanguageAddVersion())
-                    DrawLabel(g, o.Frame == 0 ? "品切れ" : "閉店", o.X - 21, o.Y - 17, 44, 12, Graphics.GetColorOfRGB(31, 64, 78));
+                if (o.Sheet == Sheets.Common2.ShopPlates && LanguageAddVersion()) DrawClosedText(g, o);
                 break;
             case GOBJTYPE_VEHICLE:
                 g.DrawImage(common2.img[o.Image], o.X, o.Y);
@@ -89,6 +85,20 @@ public partial class TestForm
                 break;
         }
     }
+
+    // The words of pictures that have none in languages that came as a table.
+
+    static void DrawPlateText(Graphics g, in DepthPool.Entry o)
+    {
+        if (o.Image == Pictures.Common2.WordFameUp)
+            AppData.DrawStringBold_NoneFukidasi(g, LT("評判UP"), o.X, o.Y + 12, 40,
+                Graphics.GetColorOfRGB(156, 200, 255), Graphics.GetColorOfRGB(0, 30, 137), 15, CenterMiddle, 1, 0.8f);
+        else if (o.Image == AppData.RESCOM2_IMG_LVUP && o.Frame != CoveredPlate)
+            DrawLabel(g, "LEVEL UP!!", o.X + 2, o.Y, 50, 12, Graphics.GetColorOfRGB(150, 30, 40));
+    }
+
+    static void DrawClosedText(Graphics g, in DepthPool.Entry o) =>
+        DrawLabel(g, o.Frame == Tenant.SoldOutPlate ? "品切れ" : "閉店", o.X - 21, o.Y - 17, 44, 12, Graphics.GetColorOfRGB(31, 64, 78));
 
     static void DrawSignText(Graphics g, in DepthPool.Entry o)
     {

@@ -79,7 +79,7 @@ public partial class TestForm
             Building.Draw_tenantActiveObj(g);
             VehicleManager.GetInstance().Draw_heli(g);
             HumanManager.GetInstance().Draw(g);
-            InsertGameObject(GOBJTYPE_HUMAN_ALL, None, GOBJDEPTH_HUMAN, None, None, None, None, None, 0, None);
+            InsertGameObject(GOBJDEPTH_HUMAN, new(GOBJTYPE_HUMAN_ALL));
             DrawPointedShop(g);
             DrawZSortObjects2(g);
             VehicleManager.GetInstance().Draw_heliShadow(g);

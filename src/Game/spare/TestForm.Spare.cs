@@ -49,6 +49,14 @@ public partial class TestForm
         }
     }
 
+    /// <summary>The last two values are not used. Of the map's pieces only steps, doors and half walls are sheets.</summary>
+    public void InsertGameObject(int type, int id, int depth, int img, int seb, int frame, int x, int y, int dark, int layer)
+    {
+        bool isSheet = type != GOBJTYPE_MAPCHIP || id is Tenant.TENANT_ID_STAIRS1 or Tenant.TENANT_ID_STAIRS2 or Tenant.TENANT_ID_ESCALATOR
+            || img is Pictures.Common.HalfWalls or Pictures.Common.Escalator or Pictures.Common.Elevator or Pictures.Common.Entrance;
+        InsertGameObject(depth, new(type, x, y, id, img, isSheet ? seb : DepthPool.NoSheet, frame));
+    }
+
     public void ClearZSortObjects() => pool_.Clear();
     public void DrawZSortObjects2(Graphics g, int layer) => DrawZSortObjects2(g);
 

@@ -4,7 +4,7 @@ public class DepthPoolTests
 {
     readonly DepthPool pool = new();
 
-    bool Insert(int depth, int id) => pool.Insert(depth, new(0, id, 0, 0, 0, 0, 0));
+    bool Insert(int depth, int id) => pool.Insert(depth, new(0, Id: id));
 
     List<int> Drawn()
     {
