@@ -15,6 +15,14 @@ public partial class AppData
         || canvas_.GetSoftLabelR() == softLabels_[label] && canvas_.CheckKeyPulse(Canvas.KEY_SOFT2)
         || canvas_.CheckKeyPulse(key);
 
+    /// <summary>For what happens once in a game: sets its bit. False: it was set before.</summary>
+    public static bool FirstTime(ref int flags, int bit)
+    {
+        bool first = (flags & bit) == 0;
+        flags |= bit;
+        return first;
+    }
+
     /// <summary>When the limits cross, the lower one holds.</summary>
     public static int Clamp(int val, int min, int max) => Math.Max(Math.Min(val, max), min);
     public static float Clamp(float val, float min, float max) => Math.Max(Math.Min(val, max), min);

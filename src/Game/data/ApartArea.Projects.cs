@@ -91,7 +91,7 @@ public partial class ApartArea
         var project = task_data[task_index];
         apdat_.frmTest_.Regist_topHelp(MyFormBase.LT("<0>に投資計画を追加", AREA_NAME[project.area_id_]));
         p_data.flg_newMark |= PlayerData.NEWMARK_APARTAREA;
-        if (Tenant.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_AREAAPART)) apdat_.frmTest_.Regist_topHelp("ﾒﾆｭｰ｢投資｣が追加されました", 60);
+        if (AppData.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_AREAAPART)) apdat_.frmTest_.Regist_topHelp("ﾒﾆｭｰ｢投資｣が追加されました", 60);
         if ((project.flag_ & ApartProject2.FLAG_PLEASE) != 0) Ask(project);
         else if (project.event_id_ == EVENT_ID_TENANT)
             foreach (var (param, talk) in storyTalks)
@@ -124,6 +124,6 @@ public partial class ApartArea
         talk.humanCharaIndex_ = project.c_id;
         Push(talk);
         bool ordinary = project.c_id != Customer.ID_RUVOD && project.c_id != Customer.ID_OSTREL;
-        if (ordinary && Tenant.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REQUEST)) Push(SubForm.MakeTalkForm(FirstRequestTalk, null));
+        if (ordinary && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REQUEST)) Push(SubForm.MakeTalkForm(FirstRequestTalk, null));
     }
 }

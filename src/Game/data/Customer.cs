@@ -129,7 +129,7 @@ public class Customer : BaseData
         var (data, store) = (AppData.GetInstance(), PlayerData.GetInstance());
         string storeName = data.save_.strs[AppData.SAVES_NAME]!;
         regular_info = CUSTOMER_ID_REGULAR;
-        if (Tenant.FirstTime(ref store.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_REGULAR))
+        if (AppData.FirstTime(ref store.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_REGULAR))
         {
             var talk = SubForm.MakeTalkForm(firstRegularTalk, $"{storeName}\t{shop.name_}");
             talk.humanCharaIndex_ = id_;
@@ -138,7 +138,7 @@ public class Customer : BaseData
         data.frmTest_.Push(new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, id_) { value2_ = shop.id_ });
         regular_chipModelId = shop.id_;
         store.Cal_departSalePoint(PlayerData.SALEPID_REGULAR, 0);
-        if (!Array.Exists(data.customer, guest => guest.regular_info == CUSTOMER_ID_ITIGEN) && Tenant.FirstTime(ref store.flg_eventAct3, PlayerData.EVENT_ACT3_REGULARNUM88))
+        if (!Array.Exists(data.customer, guest => guest.regular_info == CUSTOMER_ID_ITIGEN) && AppData.FirstTime(ref store.flg_eventAct3, PlayerData.EVENT_ACT3_REGULARNUM88))
             data.ExecEvent(allRegularsEvent, storeName);
     }
 

@@ -15,7 +15,7 @@ public partial class PlayerData
         if (nextRank_cnt > 0) return;
         flg_nextRankWatch = true;
         Talk(GoalsTalk);
-        Open(SubForm.TYPE_MONTH_RANKUP, 1);
+        Open(SubForm.TYPE_MONTH_RANKUP, SubForm.GoalsAhead);
     }
 
     void EndFever()
@@ -28,7 +28,7 @@ public partial class PlayerData
 
     public void Update_chEvent(int add)
     {
-        if (depart_lv > 2 && Tenant.FirstTime(ref flg_eventAct, EVENT_ACT_RIVALAPPEAR)) Rival.GetInstance().AppearFirst();
+        if (depart_lv > 2 && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_RIVALAPPEAR)) Rival.GetInstance().AppearFirst();
     }
 
     public void Update_year()
@@ -99,7 +99,7 @@ public partial class PlayerData
         week %= AppData.WeeksOfMonth;
         int year = Save[AppData.SAVEI_YEAR] + month / AppData.MonthsOfYear;
         month %= AppData.MonthsOfYear;
-        if (week == 0 && month == JCalendar.APRIL && year == AppData.ENDING_YEAR && Tenant.FirstTime(ref flg_eventAct, EVENT_ACT_ENDING)) End();
+        if (week == 0 && month == JCalendar.APRIL && year == AppData.ENDING_YEAR && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_ENDING)) End();
         if (!ChReturnHour() && ChReturnHour(week, time)) Notice("閉店時間になりました。", 1);
     }
 

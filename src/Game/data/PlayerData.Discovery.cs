@@ -71,14 +71,14 @@ public partial class PlayerData
     public void CntCustomerAllTime()
     {
         numCustomer_allTime++;
-        if (numCustomer_allTime == 1 && Tenant.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_CUSTOMER)) Talk(FirstCustomerTalk);
-        if (numCustomer_allTime == 1000 && Tenant.FirstTime(ref flg_eventAct3, EVENT_ACT3_CUSTOMER1000)) apdat_.ExecEvent(ThousandCustomersEvent, StoreName);
+        if (numCustomer_allTime == 1 && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_CUSTOMER)) Talk(FirstCustomerTalk);
+        if (numCustomer_allTime == 1000 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_CUSTOMER1000)) apdat_.ExecEvent(ThousandCustomersEvent, StoreName);
     }
 
     /// <summary>A shop has closed because it was sold out.</summary>
     public void CntLostItem(TenantData t_data)
     {
-        if (++num_lostItem == 10 && Tenant.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_LOSTITEM))
+        if (++num_lostItem == 10 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_LOSTITEM))
             apdat_.ExecEvent(SoldOutEvent, t_data.parent.chip_tenant!.name_);
     }
 

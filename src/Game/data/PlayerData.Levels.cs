@@ -29,7 +29,7 @@ public partial class PlayerData
         bool top = depart_lv == DEPART_LV_MAX;
         if (!top) flg_newMark |= NEWMARK_ADVERTISE;
         apdat_.ExecEvent(apdat_.eventData_[top ? TopLevelEvent : depart_lv + 1].id_, nameAndLevel, form);
-        if (depart_lv == 2 && Tenant.FirstTime(ref flg_game, GAME_OPEN_SALE))
+        if (depart_lv == 2 && AppData.FirstTime(ref flg_game, GAME_OPEN_SALE))
         {
             Notice("ﾒﾆｭｰ｢SALE開催｣が追加されました", 60);
             flg_newMark |= NEWMARK_SALE;

@@ -48,9 +48,9 @@ public partial class PlayerData
         depart_popularPoint = GetFeverPoint();
         (flg_fever, fever_cnt) = (1, 0);
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_UPPER);
-        if (Tenant.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_FEVER)) Talk(FirstFeverTalk, StoreName);
+        if (AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_FEVER)) Talk(FirstFeverTalk, StoreName);
         else Talk(FeverTalk);
-        if (Tenant.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_FEVER)) apdat_.ExecEvent(FeverEvent, StoreName);
+        if (AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_FEVER)) apdat_.ExecEvent(FeverEvent, StoreName);
     }
 
     /// <summary>Popularity that starts a fever.</summary>
@@ -85,7 +85,7 @@ public partial class PlayerData
             else
             {
                 Notice("宣伝の効果が今一つです", 15);
-                if (Tenant.FirstTime(ref flg_eventAct2, EVENT_ACT2_ADVER0)) Talk(WeakAdvertTalk);
+                if (AppData.FirstTime(ref flg_eventAct2, EVENT_ACT2_ADVER0)) Talk(WeakAdvertTalk);
             }
         }
         if (points != 0) Cal_departSalePoint(SALEPID_ADVERTISE, points);

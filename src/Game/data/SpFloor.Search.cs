@@ -45,7 +45,7 @@ public partial class SpFloor
         bool found = Join(left == null ? null : ChPutTenant(left, -1), left, build_tenant);
         found |= Join(left, right, build_tenant);
         found |= Join(right, right == null ? null : ChPutTenant(right, 1), build_tenant);
-        if (found && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_SPFLOOR))
+        if (found && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_SPFLOOR))
             apdat_.ExecEvent(FirstSpecialFloorNews, apdat_.save_.strs[AppData.SAVES_NAME]);
         SetDepartSpFloorInfo();
     }

@@ -211,19 +211,11 @@ public partial class Tenant
         flg_fukidashi |= FLG_FUKIDASHI_OPEN;
         if (model.like_floor != null && Array.IndexOf(model.like_floor, floor) >= 0) flg_fukidashi |= FLG_FUKIDASHI_COMPATIBLE;
         SpFloor.Ch_spFloorMain(this);
-        if (!ch_movingGround && FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT))
+        if (!ch_movingGround && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT))
             apdat_.Push(SubForm.MakeTalkForm(NoWayTalk, null));
         if (tenantData == null) return;
         foreach (var (id, newsEvent, bit) in openings)
-            if (id == model.id_ && FirstTime(ref p_data.flg_eventAct3, bit)) apdat_.ExecEvent(newsEvent, apdat_.save_.strs[AppData.SAVES_NAME]);
-    }
-
-    /// <summary>Sets a story bit. False: it was set before.</summary>
-    internal static bool FirstTime(ref int flags, int bit)
-    {
-        bool first = (flags & bit) == 0;
-        flags |= bit;
-        return first;
+            if (id == model.id_ && AppData.FirstTime(ref p_data.flg_eventAct3, bit)) apdat_.ExecEvent(newsEvent, apdat_.save_.strs[AppData.SAVES_NAME]);
     }
 
     /// <summary>Makes the shop a member of a special floor.</summary>

@@ -73,8 +73,8 @@ public partial class TenantData
         p_data.AddReportMonthPlus(in_income, PlayerData.REPORT_TENANT, 1);
         apdat_.AddMoney(in_income);
         int sum = report_month_plus[0][month];
-        if (sum >= IncomeNews && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) Tell(8, IncomeNews);
-        if (sum >= GreatIncomeNews && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) Tell(9, GreatIncomeNews);
+        if (sum >= IncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) Tell(8, IncomeNews);
+        if (sum >= GreatIncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) Tell(9, GreatIncomeNews);
 
         void Tell(int newsEvent, int amount) =>
             apdat_.ExecEvent(newsEvent, $"{FloorName} {Model.name_}\t{MyFormBase.YEN("万円", amount)}");
@@ -129,7 +129,7 @@ public partial class TenantData
         bool couldRelease = ChSlotRelease();
         slot_point += UPPOINT;
         if (couldRelease || !ChSlotRelease()) return;
-        if (Tenant.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SDEVELOP))
+        if (AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SDEVELOP))
             apdat_.frmTest_.Push(SubForm.MakeTalkForm(SlotTalk, $"{FloorName}\t{Model.name_}"));
     }
 
@@ -158,7 +158,7 @@ public partial class TenantData
         string floorName = tenant.floor >= Map.OFF_GFLOOR
             ? MyFormBase.LT("<0>F", tenant.floor - Map.OFF_GFLOOR + 1) : MyFormBase.LT("B<0>F", Map.OFF_GFLOOR - tenant.floor);
         apdat_.frmTest_.Regist_topHelp(MyFormBase.Replace(MyFormBase.LT("<0> <1>がﾚﾍﾞﾙｱｯﾌﾟ可能です!"), floorName + "\t" + model.name_));
-        if (Tenant.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_LVUP)) apdat_.frmTest_.Push(SubForm.MakeTalkForm(LevelUpTalk, null));
+        if (AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_LVUP)) apdat_.frmTest_.Push(SubForm.MakeTalkForm(LevelUpTalk, null));
 
         TestForm.mode_hanabi_tenant = FireworkTime;
         Vector3D corner = Map.GetInstance().GetScreenPosFromAdress(tenant.house_number, tenant.floor, new());
@@ -173,7 +173,7 @@ public partial class TenantData
     {
         if (tenant_lv + 1 >= LV_MAX) return;
         tenant_lv++;
-        if (tenant_lv + 1 == LV_MAX && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT))
+        if (tenant_lv + 1 == LV_MAX && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT))
             apdat_.ExecEvent(20, StoreAndModel);
         SetParamData();
         tenant_bonusParam[BONUSP_BONUS] += model.GetLvUpBonus(tenant_lv);

@@ -28,8 +28,8 @@ public partial class TenantData
         AddServices();
         stock = Math.Min(Math.Min(stock, stock_max), SHOWN_MAX);
 
-        if (quality >= QualityNews && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) apdat_.ExecEvent(17, StoreAndModel);
-        if (topic >= FameNews && Tenant.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) apdat_.ExecEvent(18, StoreAndModel);
+        if (quality >= QualityNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) apdat_.ExecEvent(17, StoreAndModel);
+        if (topic >= FameNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) apdat_.ExecEvent(18, StoreAndModel);
     }
 
     int AtLevel(int[] range) => GameUtil.RateConvert(tenant_lv, 0, LV_MAX - 1, range[0], range[1], true);

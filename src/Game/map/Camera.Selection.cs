@@ -131,7 +131,7 @@ public partial class Camera
     static void OpenShop(Tenant shop)
     {
         var screen = Data.frmTest_;
-        if (Tenant.FirstTime(ref Data.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
+        if (AppData.FirstTime(ref Data.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
             screen.Push(SubForm.MakeTalkForm(-1, "テナント情報では、右側のスクロールバーを下に移動すると、詳しい情報が確認できますよ。", ""));
         var page = new SubForm(SubForm.TYPE_TENANT_INFO_2);
         screen.Push(page);

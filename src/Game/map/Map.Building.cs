@@ -129,7 +129,7 @@ public partial class Map
     public void SetUnderExplain(string reason)
     {
         (underExplain_str, underExplain_cnt) = (reason, ExplainTime);
-        if (reason == OutsideText && Tenant.FirstTime(ref Player.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SELECT_OUT))
+        if (reason == OutsideText && AppData.FirstTime(ref Player.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SELECT_OUT))
             AppData.GetInstance().frmTest_.Push(SubForm.MakeTalkForm(OutsideTalk, null));
     }
 

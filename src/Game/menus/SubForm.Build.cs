@@ -113,9 +113,7 @@ public partial class SubForm
 
         void Explain(ref int flags, int bit, int talk)
         {
-            if (Check(flags, bit)) return;
-            flags |= bit;
-            screen.Push(MakeTalkForm(talk, null));
+            if (AppData.FirstTime(ref flags, bit)) screen.Push(MakeTalkForm(talk, null));
         }
     }
 

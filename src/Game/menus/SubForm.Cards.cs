@@ -86,8 +86,7 @@ public partial class SubForm
 
     void OpenClerks()
     {
-        if (Check(p_data.flg_game, PlayerData.GAME_OPEN_CLERK)) return;
-        p_data.flg_game |= PlayerData.GAME_OPEN_CLERK;
+        if (!AppData.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_CLERK)) return;
         p_data.flg_newMark |= PlayerData.NEWMARK_CHANGECLERK;
         apdat_.frmTest_.Regist_topHelp(LT("ﾒﾆｭｰ｢店員変更｣が追加されました"), 60);
         Push(MakeTalkForm(HireClerksTalk, null));
@@ -96,9 +95,7 @@ public partial class SubForm
     /// <summary>A talk that is held once in a game.</summary>
     void TalkOnce(ref int flags, int bit, int talk, string? arg = null)
     {
-        if (Check(flags, bit)) return;
-        flags |= bit;
-        Push(MakeTalkForm(talk, arg));
+        if (AppData.FirstTime(ref flags, bit)) Push(MakeTalkForm(talk, arg));
     }
 
     void DrawExpand(Graphics g)
@@ -178,9 +175,8 @@ public partial class SubForm
             Customer.REGULAR_BONUS_ID_MONEY => (PlayerData.EVENT_ACT2_RBONUS_MONEY, GivesMoneyTalk),
             _ => (0, 0),
         };
-        if (bit != 0 && !Check(p_data.flg_eventAct2, bit))
+        if (bit != 0 && AppData.FirstTime(ref p_data.flg_eventAct2, bit))
         {
-            p_data.flg_eventAct2 |= bit;
             var words = MakeTalkForm(talk, store);
             words.humanCharaIndex_ = regular.id_;
             Push(words);

@@ -163,9 +163,7 @@ public partial class SubForm
         screen.SetPutTenantRect(-1);
         formMan_.ChangeCurrentForm(screen);
         p_data.flg_newMark &= ~PlayerData.NEWMARK_SALE;
-        if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_SALE)) return;
-        p_data.flg_eventAct |= PlayerData.EVENT_ACT_INIT_SALE;
-        screen.Push(MakeTalkForm(SaleTalk, null));
+        if (AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_SALE)) screen.Push(MakeTalkForm(SaleTalk, null));
     }
 
     void AskForRankUp()

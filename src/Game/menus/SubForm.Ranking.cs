@@ -4,7 +4,11 @@ namespace form;
 public partial class SubForm
 {
     const int FirstRankTalk = 115, RankTalk = 114, WhereGoalsAreTalk = 105, OneGoalLeftTalk = 124, GoalsLeftTalk = 101;
-    const int MayApply = 0, ShownAhead = 1, FirstShown = 2, BestLevel = 5;
+    const int BestLevel = 5;
+
+    /// <summary>Why the page of goals opens: the player may apply for the next level; its goals are new; he sees such a page for the first time.</summary>
+    internal const int GoalsToApply = 0, GoalsAhead = 1, FirstGoals = 2;
+
     const int PrizeFrame = 143, NumberOneShop = 85;
 
     /// <summary>Frames of the result: digits roll, the rank stands, the end. Of the card: a word, the stamp, the end.</summary>
@@ -38,15 +42,13 @@ public partial class SubForm
             apdat_.AddMoney(prize);
             p_data.AddReportMonthPlus(prize, PlayerData.REPORT_ELSE, 0);
         }
-        bool first = !Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKING);
-        p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_INIT_RANKING;
+        bool first = AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKING);
         // It is said after the result, and so lies below it.
         if (!first && rank > p_data.pri_departRank)
             Push(MakeTalkForm(SpeakerSecretary, $"{LT("番付が<0>つ下がりました。", rank - p_data.pri_departRank)}\tお店をふやしても、いいお店にはなりません。見られるのは代表の一軒。売上と品質と評判です。", null));
         Push(MakeTalkForm(first ? FirstRankTalk : RankTalk, $"{rank}\t{YEN("万円", prize)}"));
-        if (rank == 1 && !Check(p_data.flg_eventAct3, PlayerData.EVENT_ACT3_RANKING1))
+        if (rank == 1 && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_RANKING1))
         {
-            p_data.flg_eventAct3 |= PlayerData.EVENT_ACT3_RANKING1;
             apdat_.ExecEvent(AppData.EVENT_RANKING1, StoreName);
             p_data.DiscoverTenant(apdat_.chipModels_K_[NumberOneShop]);
         }
@@ -127,8 +129,8 @@ public partial class SubForm
             return;
         }
         Pop();
-        if (value1_ == ShownAhead) Push(MakeTalkForm(WhereGoalsAreTalk, null));
-        if (value1_ != MayApply) return;
+        if (value1_ == GoalsAhead) Push(MakeTalkForm(WhereGoalsAreTalk, null));
+        if (value1_ != GoalsToApply) return;
         int reached = p_data.flg_rup.Count(goal => goal);
         if (reached == p_data.flg_rup.Length) p_data.DepartRankUp(this);
         else Push(MakeTalkForm(reached == p_data.flg_rup.Length - 1 ? OneGoalLeftTalk : GoalsLeftTalk, null));
@@ -162,7 +164,7 @@ public partial class SubForm
             else Text(LT("<0>を建設する", apdat_.chipModels_K_[goal.monthRankUp_term_tenantId].name_), 90, y, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
             TextLayout.Draw(LF("10"), g, p_data.flg_rup[i] ? "達成" : "未達成", 175, y, 48, 12, p_data.flg_rup[i] ? SC_WINDOW_BLACK : SC_WINDOW_RED, 0, TopCenter);
         }
-        DrawCommand(g, value1_ == MayApply ? "申請する" : "閉じる", 120, 204);
+        DrawCommand(g, value1_ == GoalsToApply ? "申請する" : "閉じる", 120, 204);
 
         void Text(string text, int x, int y, int anchor, int color)
         {

@@ -5,7 +5,10 @@ public partial class SubForm
 {
     const int AllShopsSoldTalk = 116, NoNewShopsTalk = 11, MerchantAgainTalk = 9, MerchantFirstTalk = 76, MerchantStaysTalk = 56,
         NothingLeftTalk = 10, BlueprintsTalk = 6, MerchantLeavesTalk = 7, BlueprintTalk = 92, FloorBookTalk = 93, TwoBlueprintsTalk = 8;
-    const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2, OpenedByClock = 1;
+    const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2;
+
+    /// <summary>The merchant came by himself, and has just introduced himself.</summary>
+    internal const int OpenedByClock = 1;
 
     internal readonly List<ChipModel> model_v = [];
     internal readonly List<SpFloor> plans_ = [];
@@ -51,8 +54,8 @@ public partial class SubForm
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
         {
             Pop();
-            if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2)) return;
-            TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2, MerchantStaysTalk);
+            if (!AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2)) return;
+            Push(MakeTalkForm(MerchantStaysTalk, null));
             p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
         }
         else if (model != null && apdat_.IsPushSoftLabel(AppData.SOFT_INFO)) Push(new SubForm(TYPE_TENANT_INFO_BUILD, model.id_));

@@ -86,9 +86,7 @@ public partial class SubForm
         const int special = 2, specialTalk = 65;
         buildCategory_ = (tab + Tabs) % Tabs;
         select_ = scrollValue_ = 0;
-        if (buildCategory_ != special || Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_OPENMENU_SPECIAL)) return;
-        p_data.flg_eventAct |= PlayerData.EVENT_ACT_OPENMENU_SPECIAL;
-        Push(MakeTalkForm(specialTalk, null));
+        if (buildCategory_ == special) TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_OPENMENU_SPECIAL, specialTalk);
     }
 
     /// <summary>Opens a tab of the list of customers, at its top.</summary>

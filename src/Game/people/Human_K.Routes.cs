@@ -99,11 +99,8 @@ public partial class Human_K
         }
         AddCommandMoveImpossibleGround(address_x, address_y, eva_speed);
         Regist_fukidashi2(BalloonStuck);
-        if ((p_data.flg_eventAct & PlayerData.EVENT_ACT_INIT_NONROUTE_GROUND) == 0)
-        {
-            p_data.flg_eventAct |= PlayerData.EVENT_ACT_INIT_NONROUTE_GROUND;
+        if (AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NONROUTE_GROUND))
             apdat_.frmTest_.Push(SubForm.MakeTalkForm(AppData.TALK_MSG_ID_INIT_NONROUTE, null));
-        }
         return false;
     }
 

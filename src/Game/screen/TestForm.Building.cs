@@ -220,8 +220,6 @@ public partial class TestForm
     /// <summary>The event of the first one.</summary>
     void Introduce(int flag, int e)
     {
-        if (Check(p_data.flg_eventAct3, flag)) return;
-        p_data.flg_eventAct3 |= flag;
-        apdat_.ExecEvent(e, StoreName);
+        if (AppData.FirstTime(ref p_data.flg_eventAct3, flag)) apdat_.ExecEvent(e, StoreName);
     }
 }

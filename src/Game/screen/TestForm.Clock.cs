@@ -58,15 +58,18 @@ public partial class TestForm
         if (Array.TrueForAll(p_data.flg_rup, reached => reached))
         {
             Push(SubForm.MakeTalkForm(GoalsReachedTalk, StoreName));
-            Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, 0));
+            Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, SubForm.GoalsToApply));
         }
         if (month is JCalendar.JULY or JCalendar.NOVEMBER) apdat_.AddPopupMessage(None, "来月は商戦が行われます", 180);
         Rival.GetInstance().Update_month();
         SendHomeTheLost();
-        if (month != JCalendar.JUNE || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_GO_1STAR)) return;
-        p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_GO_1STAR;
+        if (month == JCalendar.JUNE && AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_GO_1STAR)) IntroduceRanks();
+    }
+
+    void IntroduceRanks()
+    {
         Push(SubForm.MakeTalkForm(RanksTalk, null));
-        Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, 2));
+        Push(new SubForm(SubForm.TYPE_MONTH_RANKUP, SubForm.FirstGoals));
         Push(SubForm.MakeTalkForm(RankGoalsTalk, null));
         p_data.flg_nextRankWatch = true;
         p_data.nextRank_cnt = 0;
@@ -88,18 +91,18 @@ public partial class TestForm
         int month = Save[AppData.SAVEI_MONTH], week = Save[AppData.SAVEI_WEEK];
         p_data.Update_week();
         foreach (var area in apdat_.apart_area) area.Update_week();
-        if (Save[AppData.SAVEI_YEAR] == 0 && month == JCalendar.JULY && week == 1 && !Check(p_data.flg_game, PlayerData.GAME_OPEN_BUYTENANT))
-        {
-            p_data.flg_game |= PlayerData.GAME_OPEN_BUYTENANT;
-            Push(SubForm.MakeTalkForm(MerchantComesTalk, null));
-            Push(new SubForm(SubForm.TYPE_SKILL_BUY_TENANT, 1));
-            apdat_.AddPopupMessage(None, "ﾒﾆｭｰ｢店舗導入｣が追加されました", 60);
-            p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
-        }
+        bool merchantComes = Save[AppData.SAVEI_YEAR] == 0 && month == JCalendar.JULY && week == 1;
+        if (merchantComes && AppData.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_BUYTENANT)) IntroduceMerchant();
         if (month == JCalendar.JANUARY && week == 1) Push(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
-        if (p_data.depart_lv != 1 || Check(p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKUP)) return;
-        p_data.flg_eventAct2 |= PlayerData.EVENT_ACT2_INIT_RANKUP;
-        Push(SubForm.MakeTalkForm(OneStarTalk, null));
+        if (p_data.depart_lv == 1 && AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKUP)) Push(SubForm.MakeTalkForm(OneStarTalk, null));
+    }
+
+    void IntroduceMerchant()
+    {
+        Push(SubForm.MakeTalkForm(MerchantComesTalk, null));
+        Push(new SubForm(SubForm.TYPE_SKILL_BUY_TENANT, SubForm.OpenedByClock));
+        apdat_.AddPopupMessage(None, "ﾒﾆｭｰ｢店舗導入｣が追加されました", 60);
+        p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
     }
 
     /// <param name="year">Before the clock moved on.</param>

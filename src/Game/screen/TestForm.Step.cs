@@ -168,8 +168,6 @@ public partial class TestForm
     /// <summary>Says something the first time it matters in a game.</summary>
     void ExplainOnce(int flag, string text)
     {
-        if (Check(Save[AppData.SAVEI_FLAG], flag)) return;
-        Save[AppData.SAVEI_FLAG] |= flag;
-        Push(SubForm.MakeTalkForm(None, text, ""));
+        if (AppData.FirstTime(ref Save[AppData.SAVEI_FLAG], flag)) Push(SubForm.MakeTalkForm(None, text, ""));
     }
 }

@@ -275,7 +275,7 @@ public sealed partial class Keeper : IDisposable
                 if (soldOut_.Contains(shop)) toStock = points;
                 shop.tenant_bonusParam[TenantData.BONUSP_QUALITY] += points - toStock;
                 shop.tenant_bonusParam[TenantData.BONUSP_STOCKMAX] += toStock;
-                if (shop.tenant_lv + 1 == TenantData.LV_MAX && Tenant.FirstTime(ref Store.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT)) Store.AddHeart(20);
+                if (shop.tenant_lv + 1 == TenantData.LV_MAX && AppData.FirstTime(ref Store.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT)) Store.AddHeart(20);
                 shop.SetParamData();
             }
         }
