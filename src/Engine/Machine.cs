@@ -70,7 +70,8 @@ public sealed partial class Machine : IDisposable
         (Width, Height) = windowSize = (options.Width, options.Height);
     }
 
-    public static Machine Current => current ?? throw new InvalidOperationException("There is no machine.");
+    /// <summary>A worker whose program has ended gets a <see cref="ThreadEndException"/>, also when another program runs by then.</summary>
+    public static Machine Current => OutlivesItsProgram ? throw new ThreadEndException() : current ?? throw new InvalidOperationException("There is no machine.");
     internal static bool HasWindow { get; private set; }
 
     public int Width { get; private set; }
@@ -390,12 +391,6 @@ public sealed partial class Machine : IDisposable
         ended = true;
         Retired.Clear();
         (current, Life) = (null, null);
-    }
-
-    /// <summary>A worker sleeps, and is ended when the program ends.</summary>
-    internal static void RestWorker(int ms)
-    {
-        if (current == null || current.EndToken.WaitHandle.WaitOne(ms)) throw new ThreadEndException();
     }
 
     /// <summary>The UI thread sleeps, but misses no input meanwhile.</summary>

@@ -28,7 +28,7 @@ public sealed class StepClock(long startUnixMs = 1_750_000_000_000) : Clock
     {
         if (Environment.CurrentManagedThreadId != thread)
         {
-            Machine.RestWorker(ms);
+            Machine.Current.RestWorker(ms);
             return;
         }
         Advance(ms);

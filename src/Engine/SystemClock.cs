@@ -13,6 +13,6 @@ sealed class SystemClock : Clock
     public override void Sleep(int ms)
     {
         if (Machine.Current.Ui.IsHere) Machine.Current.RestUi(ms);
-        else Machine.RestWorker(ms);
+        else Machine.Current.RestWorker(ms);
     }
 }

@@ -75,7 +75,6 @@ sealed class GameProgram : IDisposable, LogListener
         Offscreen.DisposeAll();
         Machine.Dispose();
         if (!keepsFolder) folder.Delete(recursive: true);
-        JThread.abort_ = false;
         TestForm.imgOffscreen = null;
     }
 }

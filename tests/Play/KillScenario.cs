@@ -69,7 +69,6 @@ static class KillScenario
         look(AppData.GetInstance());
         Offscreen.DisposeAll();
         TestForm.imgOffscreen = null;
-        JThread.abort_ = false;
     }
 
     /// <summary>Saves a game that earns, again and again.</summary>

@@ -6,7 +6,7 @@ public class JThread
     public const int NORM_PRIORITY = 0, MAX_PRIORITY = 1, MIN_PRIORITY = 2;
 
     /// <summary>Set once, when the program ends: every thread then ends after its next sleep.</summary>
-    public static volatile bool abort_;
+    public static bool abort_ { get => Machine.Current.StopsWorkers; set => Machine.Current.StopsWorkers = value; }
 
     [ThreadStatic] static JThread? current;
 
@@ -16,7 +16,7 @@ public class JThread
     public JThread() { }
     public JThread(JRunnable target) : this(target.Run) { }
 
-    public JThread(ThreadStart start) => thread_ = new(() => Run(start)) { IsBackground = true };
+    public JThread(ThreadStart start) => thread_ = Machine.MakeWorker(() => Run(start));
 
     JThread(Thread thread) => thread_ = thread;
 
@@ -58,7 +58,7 @@ public class JThread
     {
         var machine = Machine.Current;
         machine.Clock.Sleep((int)millis);
-        if (abort_ && !machine.Ui.IsHere) throw new ThreadEndException();
+        if (machine.StopsWorkers && !machine.Ui.IsHere) throw new ThreadEndException();
     }
 
     public static void Yield() => Thread.Sleep(0);

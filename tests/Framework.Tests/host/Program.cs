@@ -98,6 +98,5 @@ sealed class Program : IApplication, IDisposable
         if (!shared) folder.Delete(recursive: true);
         Console.SetError(errors);
         TerminateCheckEnable = true;
-        JThread.abort_ = false;
     }
 }

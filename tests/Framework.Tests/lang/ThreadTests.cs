@@ -61,17 +61,43 @@ public class ThreadTests
         }).Start();
         Assert.True(started.Wait(Patience));
         Assert.False(ended.IsSet);
-        try
-        {
-            if (byMachine) computer.Machine.Quit();
-            else JThread.abort_ = true;
-            Assert.True(ended.Wait(Patience));
-            JThread.Sleep(1);    // never the UI thread
-        }
-        finally
-        {
-            JThread.abort_ = false;
-        }
+        if (byMachine) computer.Machine.Quit();
+        else JThread.abort_ = true;
+        Assert.True(ended.Wait(Patience));
+        JThread.Sleep(1);    // never the UI thread
         Assert.False(wentOn);
+    }
+
+    /// <summary>Programs in one process, one after the other: each has its own workers, and its own end.</summary>
+    [Fact]
+    public void AWorkerServesOneProgram()
+    {
+        using ManualResetEventSlim goOn = new(), ended = new();
+        List<string> slept = [];
+        JThread MakeSleeper(string name) => new(() =>
+        {
+            try
+            {
+                goOn.Wait();
+                JThread.Sleep(1);
+                slept.Add(name);
+            }
+            finally
+            {
+                ended.Set();
+            }
+        });
+        using (new MachineFixture())
+        {
+            MakeSleeper("first").Start();
+            JThread.abort_ = true;
+        }
+        using var next = new MachineFixture();
+        goOn.Set();
+        Assert.True(ended.Wait(Patience));
+        ended.Reset();
+        MakeSleeper("second").Start();
+        Assert.True(ended.Wait(Patience));
+        Assert.Equal(["second"], slept);
     }
 }

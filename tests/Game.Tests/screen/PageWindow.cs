@@ -85,7 +85,6 @@ sealed class PageWindow : IApplication, IDisposable
     {
         machine.Dispose();
         folder.Delete(recursive: true);
-        JThread.abort_ = false;
     }
 }
 

@@ -40,7 +40,7 @@ public sealed class HostedTests : IDisposable, LogListener
         Offscreen.DisposeAll();
         machine.Dispose();
         folder.Delete(recursive: true);
-        (JThread.abort_, Config.MULTIPLE_PACKAGE, TestForm.imgOffscreen) = (false, false, null);
+        (Config.MULTIPLE_PACKAGE, TestForm.imgOffscreen) = (false, null);
     }
 
     TitleForm WaitForTitle()

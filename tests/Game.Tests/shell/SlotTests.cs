@@ -57,7 +57,6 @@ public sealed class SlotTests : IDisposable
         {
             Offscreen.DisposeAll();
             machine.Dispose();
-            JThread.abort_ = false;
             TestForm.imgOffscreen = null;
         }
     }
