@@ -16,9 +16,6 @@ public partial class Tenant
     /// <summary>Half periods of the balloon that tells of a missing way, and of the one of a closed shop.</summary>
     const int TF_NOROUTE_TIME = 20, ClosedBalloonHalf = 30;
 
-    /// <summary>How much higher sums rise where the plate of a new level hangs.</summary>
-    const int OverPlate = 20;
-
     static int W => Camera.MAP_SCREEN_TENANT_W;
     static int H => Camera.MAP_SCREEN_TENANT_H;
 
@@ -154,34 +151,7 @@ public partial class Tenant
             DrawShutters(g, x, y + visible - H);
             g.PopImageClip();
         }
-        if (tenantData.CanLevelUp)
-        {
-            var (left, above, _, _) = LevelPlate;
-            int frame = tf_flgExist || MissesWay || ShowsClosed ? TestForm.CoveredPlate : 0;
-            Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM2_IMG, x + left, y - above, Image: AppData.RESCOM2_IMG_LVUP, Frame: frame));
-        }
-    }
-
-    /// <summary>The plate that offers the next level: from the upper left corner of the shop to that of the plate, and its size.</summary>
-    (int Left, int Above, int Width, int Height) LevelPlate
-    {
-        get
-        {
-            const int hangs = 10;
-            int hop = p_data.tBonus_jampCnt < 2 ? p_data.tBonus_jamp.py / 10000 : 0;
-            var plate = apdat_.resCom2_.img[AppData.RESCOM2_IMG_LVUP]!;
-            return (PixelWidth / 2 - 27, hangs + hop, plate.Width, plate.Height);
-        }
-    }
-
-    /// <summary>Does the plate cover this pixel of the map? It hangs on the floor above.</summary>
-    public bool HasLevelPlateAt(float screenX, float screenY)
-    {
-        if (construction_cnt > 0 || tenantData is not { CanLevelUp: true }) return false;
-        var (left, above, width, height) = LevelPlate;
-        float x = screenX - (Camera.DEPART_SCREEN_LEFT + house_number * W) - left;
-        float below = Camera.DEPART_SCREEN_BOTTOM + (floor + 1) * Map.FloorHeight + above - screenY;
-        return x >= 0 && x < width && below >= 0 && below < height;
+        EnterPlate(x, y);
     }
 
     /// <summary>Enters stairs and escalators: a part behind the people on them, and a part in front.</summary>
@@ -211,16 +181,16 @@ public partial class Tenant
     public void Draw_money(Graphics g, int x, int y)
     {
         if (AppData.FLG_NYUUKIN == 0) return;
-        if (tenantData is { CanLevelUp: true }) y -= OverPlate;
         for (int i = 0; i < money_.Length; i++)
             if (money_[i] is { Shown: true, Wait: < 1 }) EnterMoney(money_[i], x, y);
     }
 
-    static void EnterMoney(in Money money, int x, int y)
+    void EnterMoney(in Money money, int x, int y)
     {
         bool hasMark = form.MyFormBase.HasCurrencies, dollars = form.MyFormBase.ShowsDollars;
-        x += W / 2 - (DigitWidth * money.Text.Length + 24) / 2;
-        y += H - money.Py / 10000;
+        int width = DigitWidth * money.Text.Length + 24, left = (W - width) / 2;
+        x += left;
+        y += H - money.Py / 10000 - RiseOverPlates(left, width);
         if (dollars) Enter(GOBJDEPTH_MONEY, new(GOBJTYPE_COM2_IMG, x, y, Image: AppData.RESCOM2_IMG_DOLLAR));
         else if (hasMark) EnterDigit(CurrencyFrame, x - 1, y);
         foreach (char digit in money.Text) EnterDigit(digit - '0', x += DigitWidth, y);

@@ -238,7 +238,8 @@ public partial class SubForm
 
         void Badges(int strength, int x, int badge)
         {
-            if (strength > 99) DrawIconProject(g, x + 6, 126, badge);
+            // Of the one behind only the edge shows.
+            if (strength > 99) DrawCommonSheet(g, x + 3, 123, Sheets.Common2.ProjectBadges, Pictures.Common2.ProjectBadges, badge);
             if (strength > 49) DrawIconProject(g, x, 126, badge);
         }
     }

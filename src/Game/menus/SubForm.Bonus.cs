@@ -179,19 +179,19 @@ public partial class SubForm
         const int plus = 10, digitWidth = 8;
         int id = TBONUS_ELEMENT_ID[row], shift = TH() ? 3 : En() ? 2 : 0, sway = frame_ % 20 / 5, added = points_[id];
         if (LanguageAddVersion()) DrawWord(g, captions_[TBONUS_IMG_ID[id]].Text, 102, y - 3, 116, 10, SC_WINDOW_BLUE);    // longer words stand above
-        else DrawTenantInfo(g, En() ? 98 : 108, y + 11, TBONUS_IMG_ID[id]);
-        if (row == select_) g.FillRect(140 + shift, y + 8, 40, 16, SC_WINDOW_SELECT);
-        else g.DrawRect(140 + shift, y + 8, 39, 15, SC_WINDOW_SELECT);
+        else DrawTenantInfo(g, En() ? 98 : 104, y + 11, TBONUS_IMG_ID[id]);
+        if (row == select_) g.FillRect(140 + shift, y + 8, 35, 16, SC_WINDOW_SELECT);
+        else g.DrawRect(140 + shift, y + 8, 34, 15, SC_WINDOW_SELECT);
         // Chooses the row and presses the key in one click.
         int value = Tv(GameView.VALUE_SELECT, row);
         GameView.AddTouch(g, GameView.ID_PREV, 119 + shift - sway, y, 60, 30, value,
             TouchOption.Create().Margin(50, -10, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
-        GameView.AddTouch(g, GameView.ID_NEXT, 168 + shift + sway, y, 60, 30, value,
+        GameView.AddTouch(g, GameView.ID_NEXT, 163 + shift + sway, y, 60, 30, value,
             TouchOption.Create().Margin(10, 50, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
-        DrawNumber(g, Math.Min(Figure(id) + added, FigureMax), 172 + shift, y + 11);
+        DrawNumber(g, Math.Min(Figure(id) + added, FigureMax), 170 + shift, y + 11);
         if (added == 0) return;
         int digits = added < 10 ? 1 : added < 100 ? 2 : 3, gainShift = En() ? shift : 0;
-        DrawCommonSheet(g, 204 + gainShift - digitWidth * digits, y + 11, AppData.RESCOM2_SEB_NUMBER04, AppData.RESCOM2_IMG_NUMBER04, plus);
+        DrawCommonSheet(g, 208 + gainShift - digitWidth * digits, y + 11, AppData.RESCOM2_SEB_NUMBER04, AppData.RESCOM2_IMG_NUMBER04, plus);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER04, added, 215 + gainShift, y + 11, 0, Graphics.ANCHOR_RIGHT);
     }
 

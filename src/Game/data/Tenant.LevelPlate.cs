@@ -1,0 +1,59 @@
+using static form.TestForm;
+
+namespace data_lumo;
+
+// The plate that offers a shop's next level. It hangs over the shop, on the floor above. Where it would cover the left
+// neighbour's it hangs a row higher, and sums rise higher where a plate is in their way.
+public partial class Tenant
+{
+    const int PlateAbove = 10, PlateRow = 13, SumHeight = 10;
+
+    static Image Plate => apdat_.resCom2_.img[AppData.RESCOM2_IMG_LVUP]!;
+    static int PlateHop => p_data.tBonus_jampCnt < 2 ? p_data.tBonus_jamp.py / 10000 : 0;
+
+    bool HasPlate => construction_cnt < 1 && tenantData is { CanLevelUp: true };
+
+    /// <summary>Its left edge, from that of the map.</summary>
+    int PlateX => house_number * W + PixelWidth / 2 - Plate.Width / 2;
+
+    /// <summary>From the shop's upper edge, without the hop.</summary>
+    int PlateHeight => PlateAbove + (HangsHigh ? PlateRow : 0);
+
+    bool HangsHigh => ShopAt(house_number - 1) is { HasPlate: true } left && left.PlateX + Plate.Width > PlateX && !left.HangsHigh;
+
+    /// <summary>What covers a column of this floor.</summary>
+    Tenant? ShopAt(int column)
+    {
+        if ((uint)column >= Map.HOUSENUMBER_MAX) return null;
+        var cells = Map.GetInstance().tenant;
+        return cells[floor][column] is { chip_tenant: not null } cell ? cells[cell.body_y[ID_TENANT]][cell.body_x[ID_TENANT]] : null;
+    }
+
+    void EnterPlate(int x, int y)
+    {
+        if (!HasPlate) return;
+        int frame = tf_flgExist || MissesWay || ShowsClosed ? CoveredPlate : 0;
+        Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM2_IMG, x + PlateX - house_number * W, y - PlateHeight - PlateHop, Image: AppData.RESCOM2_IMG_LVUP, Frame: frame));
+    }
+
+    /// <summary>Does the plate cover this pixel of the map?</summary>
+    public bool HasLevelPlateAt(float screenX, float screenY)
+    {
+        if (!HasPlate) return false;
+        float x = screenX - Camera.DEPART_SCREEN_LEFT - PlateX;
+        float below = Camera.DEPART_SCREEN_BOTTOM + (floor + 1) * Map.FloorHeight + PlateHeight + PlateHop - screenY;
+        return x >= 0 && x < Plate.Width && below >= 0 && below < Plate.Height;
+    }
+
+    /// <summary>How much higher a sum rises so as to clear the plates here and next door.</summary>
+    /// <param name="left">Of the sum, from the shop's left edge.</param>
+    int RiseOverPlates(int left, int width)
+    {
+        left += house_number * W;
+        int highest = Math.Max(Over(this), Math.Max(Over(ShopAt(house_number - 1)), Over(ShopAt(house_number + size_yoko[ID_TENANT]))));
+        return highest == 0 ? 0 : highest + SumHeight;
+
+        int Over(Tenant? shop) =>
+            shop is { HasPlate: true } && shop.PlateX < left + width && left < shop.PlateX + Plate.Width ? shop.PlateHeight : 0;
+    }
+}
