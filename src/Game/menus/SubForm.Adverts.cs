@@ -50,10 +50,10 @@ public partial class SubForm
             g.SetColor(SC_WINDOW_SELECT);
             g.FillRect(172, y - 2, 44, 17);
         }
-        // Chooses the row and presses the key in one click.
+        // Chooses the row and presses the key in one click, from the picture to the right arrow.
         int row = Tv(GameView.VALUE_SELECT, advert);
         GameView.AddTouch(g, GameView.ID_PREV, 151 - sway, y - 13, 60, 36, row,
-            TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(50, -10, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
+            TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(151 - sway - 17, -10, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
         GameView.AddTouch(g, GameView.ID_NEXT, 203 + sway, y - 13, 60, 36, row,
             TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(10, 50, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
         apdat_.DrawSeb(g, 23, y - 2, apdat_.resCom2_.seb[Sheets.Common2.Adverts], apdat_.resCom2_.img[Pictures.Common2.Adverts], advert);

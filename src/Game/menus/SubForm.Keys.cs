@@ -60,6 +60,8 @@ public partial class SubForm
     void DrawCommand(Graphics g, string text, int x, int y, int index = 0, int anchor = Graphics.ANCHOR_CENTER, int margin = 1)
     {
         int[] area = apdat_.DrawCommand(g, text, x, y, anchor, select_ == index, margin, true, this, loopCounter_);
-        GameView.AddTouch(g, GameView.ID_DLGCMD, area[0], area[1], area[2], area[3], Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY));
+        // It ends just above the frame: some of them spend what is written there.
+        GameView.AddTouch(g, GameView.ID_DLGCMD, area[0], area[1], area[2], area[3], Tv(GameView.VALUE_SELECT, index),
+            TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY).Margin(0, 0, -11, 0));
     }
 }

@@ -9,6 +9,9 @@ public partial class TestForm
     const int NormalScale = 100, PinchMax = 200 + PINCH_SACLE_PADDING, PinchPauseMs = 150;
     const int DeadZone = 3;
 
+    /// <summary>So long after a page has closed a click may still be meant for it.</summary>
+    const int PageClickFrames = 10;
+
     /// <summary>The current touch drags the cursor of a tool.</summary>
     public static bool touchBuildDrag_;
 
@@ -88,6 +91,10 @@ public partial class TestForm
 
     void GrabCursor(int x, int y)
     {
+        // Who clicks an explanation away often clicks once too often. That may scroll, but it mustn't build.
+        pinch_now = continuousUpdate_ < PageClickFrames;
+        touchReadyBuild_ = false;
+        if (pinch_now) return;
         Building.GetAddressFromScreen(x, y, touch_address);
         if (state_ != STATE_BUILD) touchBuildSize_ = 1;
         int cell = touch_address[0] - camera.cursor_address[0];

@@ -59,9 +59,7 @@ public sealed class GestureTests : IDisposable
     [Fact]
     public void A_click_selects_and_the_wheel_does_not()
     {
-        int[] at = Map.GetInstance().GetDepartDispPos([13, 5]);
-        int[] pixel = SurfaceManager.view_.LocalTouchToScreen((at[0] + 16) * TestForm.scale_ / 100, (at[1] - 30 - TestForm.VIEW_Y) * TestForm.scale_ / 100 + TestForm.VIEW_Y);
-        Input.Send(InputKind.Move, x: pixel[0], y: pixel[1]);
+        PointAt(13, 5);
         Click();
         Assert.Equal([13, 5], Camera.GetInstance().cursor_address);
         Wheel(1);
@@ -70,6 +68,31 @@ public sealed class GestureTests : IDisposable
         Click();
         Click();
         Assert.Contains(store.Pages, page => page.type_ == SubForm.TYPE_TENANT_INFO_2);
+    }
+
+    [Fact]
+    public void Clicks_that_were_meant_for_a_page_build_nothing()
+    {
+        store.Money = 1000;
+        store.Hold(10, cost: 50);
+        store.Point(13, 7);
+        store.Play(20);    // the map glides there
+        PointAt(13, 7);
+        store.Screen.Push(SubForm.MakeDialog("A"));
+        store.Play(1);
+        Click();
+        Assert.Equal(1000, store.Money);
+        Assert.Equal([13, 7], Camera.GetInstance().cursor_address);
+        store.Play(10);
+        Click();
+        Assert.Equal(850, store.Money);
+    }
+
+    void PointAt(int column, int row)
+    {
+        int[] at = Map.GetInstance().GetDepartDispPos([column, row]);
+        int[] pixel = SurfaceManager.view_.LocalTouchToScreen((at[0] + 16) * TestForm.scale_ / 100, (at[1] - 30 - TestForm.VIEW_Y) * TestForm.scale_ / 100 + TestForm.VIEW_Y);
+        Input.Send(InputKind.Move, x: pixel[0], y: pixel[1]);
     }
 
     void Click()
