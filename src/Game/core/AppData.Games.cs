@@ -143,6 +143,23 @@ public partial class AppData
         }
     }
 
+    /// <summary>What the system record knows of a saved game.</summary>
+    /// <param name="Date">In the player's words.</param>
+    public sealed record GameSummary(string Name, long Money, string Date);
+
+    public bool HasGame(int slot, bool auto) => sysSave_.ints[SummaryDate(slot, auto)] != NoGame;
+
+    /// <summary>Null without a game.</summary>
+    public GameSummary? GetSummary(int slot, bool auto)
+    {
+        if (!HasGame(slot, auto)) return null;
+        int date = sysSave_.ints[SummaryDate(slot, auto)];
+        int year = date / Year + 1, month = date % Year / Month + 1, week = date % Month + 1;
+        return new(sysSave_.strs[(auto ? SYSSAVES_AUTO1_NAME : SYSSAVES_SAVE1_NAME) + slot],
+            JLong.ParseLong(sysSave_.strs[(auto ? SYSSAVES_AUTO1_MONEY : SYSSAVES_SAVE1_MONEY) + slot]),
+            Language.LT("<0>年<1>月<2>週", $"{year,2}\t{month,2}\t{week}"));
+    }
+
     void Summarize(Property game, int slot, bool auto)
     {
         sysSave_.ints[SummaryDate(slot, auto)] =

@@ -30,7 +30,9 @@ public partial class AppData
     public static readonly int[] SE_YOROKOBI =
         [RESSOUND_SND_SE_KANASHIMI, RESSOUND_SND_SE_LEVELUP, RESSOUND_SND_SE_YOROKOBI, RESSOUND_SND_SE_TITLE_MAE];
 
-    const int VolumePerLevel = 51, JingleWait = 20;
+    /// <summary>The highest level of the settings is 5.</summary>
+    public const int VolumePerLevel = SoundPlayer.MAX_VOLUME / 5;
+    const int JingleWait = 20;
 
     bool HasSoundEffects => sysSave_.ints[SYSSAVEI_SE_LEVEL] != 0;
 

@@ -4,6 +4,9 @@ public partial class PlayerData
 {
     public const int FLOORNUM_MAX = 12, BFLOORNUM_MAX = 4;
 
+    /// <summary>Stars of the best store.</summary>
+    public const int DEPART_LV_MAX = 5;
+
     /// <summary>Rows of the report book; the last sums up whatever counts as profit.</summary>
     public const int REPORT_BUILD = 0, REPORT_TENANT = 1, REPORT_CLERK = 2, REPORT_APARTAREA = 3, REPORT_ELSE = 4, REPORT_BENEFIT = 5;
 

@@ -54,7 +54,7 @@ public partial class PlayerData
         [900, 700, 500, 500, 200, 500, 3],
         [1000, 1000, 1000, 1000, 1000, 1200, 4],
     ];
-    const int AdvertCost = 5;
+    public const int AdvertCost = 5, AdvertLevel = 6;
 
     public static readonly string[] ADVER_NAME = ["ﾁﾗｼ配布", "ﾈｯﾄ広告", "宣伝CAR", "ｱﾄﾞﾊﾞﾙｰﾝ", "TVCM"];
     public static readonly string[] ADVER_EXPLAIN =

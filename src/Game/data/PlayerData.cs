@@ -7,7 +7,7 @@ namespace data_lumo;
 /// </summary>
 public partial class PlayerData
 {
-    const int HEART_MAX = 9999, DEPART_LV_MAX = 5;
+    const int HEART_MAX = 9999;
 
     static PlayerData? instance { get => Only<PlayerData>.Value; set => Only<PlayerData>.Value = value; }
 

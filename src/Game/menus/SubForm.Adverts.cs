@@ -4,13 +4,13 @@ namespace form;
 public partial class SubForm
 {
     const int AdvertsTalk = 85;
-    const int AdvertCost = 5, AdvertLevel = 6, AdvertRow = 28, AdvertTop = 66;
+    const int AdvertRow = 28, AdvertTop = 66;
 
     static void AddAdvertPages() =>
         pages_[TYPE_ADVERTISE] = new(page => page.UpdateAdverts(), (page, g) => page.DrawAdverts(g), page => page.InitAdverts());
 
     /// <summary>Better adverts come with the store's level.</summary>
-    static int OfferedAdverts => PlayerData.ADVER_VALUE.Count(advert => advert[AdvertLevel] <= p_data.depart_lv);
+    static int OfferedAdverts => PlayerData.ADVER_VALUE.Count(advert => advert[PlayerData.AdvertLevel] <= p_data.depart_lv);
 
     void InitAdverts()
     {
@@ -33,16 +33,15 @@ public partial class SubForm
         apdat_.DrawBox(g, 17, 54, 224, 205);
         int sum = 0;
         for (int i = 0; i < p_data.flg_adverUse.Length; i++)
-            if (p_data.flg_adverUse[i]) sum += PlayerData.ADVER_VALUE[i][AdvertCost];
-        g.DrawString("合計広告費", 40, 39, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, SC_WINDOW_BLUE);
-        g.DrawString(YEN("万円", sum), 201, 39, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP, SC_WINDOW_BLACK);
+            if (p_data.flg_adverUse[i]) sum += PlayerData.ADVER_VALUE[i][PlayerData.AdvertCost];
+        g.DrawString("合計広告費", 40, 39, TopLeft, SC_WINDOW_BLUE);
+        g.DrawString(YEN("万円", sum), 201, 39, TopRight, SC_WINDOW_BLACK);
         for (int i = 0; i < OfferedAdverts; i++) DrawAdvert(g, i, AdvertTop + AdvertRow * i);
         DrawCentered(g, PlayerData.ADVER_EXPLAIN[select_], 205, SC_WINDOW_BLUE);
     }
 
     void DrawAdvert(Graphics g, int advert, int y)
     {
-        const int topLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP;
         bool on = p_data.flg_adverUse[advert];
         int sway = frame_ % 20 / 5;
         if (advert == select_)
@@ -57,10 +56,10 @@ public partial class SubForm
         GameView.AddTouch(g, GameView.ID_NEXT, 203 + sway, y - 13, 60, 36, row,
             TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(10, 50, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
         apdat_.DrawSeb(g, 23, y - 2, apdat_.resCom2_.seb[Sheets.Common2.Adverts], apdat_.resCom2_.img[Pictures.Common2.Adverts], advert);
-        g.DrawString(PlayerData.ADVER_NAME[advert], 41, y, topLeft, SC_WINDOW_BLACK);
-        g.DrawString("月", Jp() ? 108 : 146, y, topLeft, SC_WINDOW_BLUE);
-        string cost = YEN("万", PlayerData.ADVER_VALUE[advert][AdvertCost]);
-        TextLayout.Draw(g, cost, Jp() ? 119 : 103, y - 2, Jp() ? 31 : 40, 15, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+        g.DrawString(PlayerData.ADVER_NAME[advert], 41, y, TopLeft, SC_WINDOW_BLACK);
+        g.DrawString("月", Jp() ? 108 : 146, y, TopLeft, SC_WINDOW_BLUE);
+        string cost = YEN("万", PlayerData.ADVER_VALUE[advert][PlayerData.AdvertCost]);
+        TextLayout.Draw(g, cost, Jp() ? 119 : 103, y - 2, Jp() ? 31 : 40, 15, SC_WINDOW_BLACK, 0, RightMiddle);
         g.DrawString(on ? "する" : "しない", 194, y, TopCenter, on ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
     }
 }

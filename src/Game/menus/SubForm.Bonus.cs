@@ -84,7 +84,6 @@ public partial class SubForm
     /// <summary>One page of the list; the first follows the summary.</summary>
     void Draw_tenantBonusInfo(Graphics g)
     {
-        const int leftMiddle = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE, rightMiddle = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE;
         const int top = 82, step = 16, height = 12, labelWidth = 35, valueWidth = 18, widestTitle = 95, widerFirst = 8;
         g.DrawString("ﾎﾞｰﾅｽ名", 39, 52, TopLeft, SC_WINDOW_BLUE);
         g.DrawString("効果", 159, 52, TopLeft, SC_WINDOW_BLUE);
@@ -96,13 +95,13 @@ public partial class SubForm
             // The first of two labels may reach into the room of a short title.
             int left = TH() ? 26 : 31, firstLabel = 148 - Math.Min(g.StringWidth(figures[0].Name), labelWidth + widerFirst);
             int titleWidth = figures.Length == 1 ? widestTitle : Math.Min(widestTitle, firstLabel - 3 - left);
-            TextLayout.Draw(g, title, left, y, titleWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
+            TextLayout.Draw(g, title, left, y, titleWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
             for (int k = 0; k < figures.Length; k++)
             {
                 int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163, wider = k == 0 ? widerFirst : 0;
                 int after = k == 0 ? 0 : 4;    // the gain of the first
-                TextLayout.Draw(g, figures[k].Name, x - wider + after, y, labelWidth + wider - after, height, SC_WINDOW_BLUE, 0, rightMiddle);
-                TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, leftMiddle);
+                TextLayout.Draw(g, figures[k].Name, x - wider + after, y, labelWidth + wider - after, height, SC_WINDOW_BLUE, 0, RightMiddle);
+                TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
             }
         }
     }

@@ -51,9 +51,12 @@ public partial class SubForm
     static BuildChoice MakeChoice(int id, ChipModel? model, string name, int price)
     {
         string from = price <= 0 ? "" : Jp() ? "～" : "-";    // a shop is dearer the higher it stands
-        bool isNew = model != null && model.id_ != 0 && model.type_ is < Tenant.TYPE_STAIR or > Tenant.TYPE_ENTRANCE && !p_data.ChTenantExistDepart(id);
-        return new(id, model, LT(name), price, YEN("万円", price) + from, isNew);
+        return new(id, model, LT(name), price, YEN("万円", price) + from, model != null && IsNeverBuilt(id));
     }
+
+    /// <summary>A model that the player has and that doesn't stand in the store; corridors, stairs and doors don't count.</summary>
+    static bool IsNeverBuilt(int model) => model != Tenant.TENANT_ID_ROUTE
+        && AppData.GetInstance().chipModels_K_[model].type_ is < Tenant.TYPE_STAIR or > Tenant.TYPE_ENTRANCE && !p_data.ChTenantExistDepart(model);
 
     void UpdateBuild()
     {
@@ -104,11 +107,10 @@ public partial class SubForm
 
     static void ExplainTool(BuildChoice choice, TestForm screen)
     {
-        const int equipment = 5;
         if (choice.Id == MoveTool) Explain(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_CHANGE_T, MoveTalk);
         if (choice.Model is not { } model) return;
         if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSPECIAL, OnlyOneTalk);
-        else if (model.kind_ == equipment) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, EquipmentTalk);
+        else if (model.kind_ == TenantData.KIND_EQUIPMENT) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, EquipmentTalk);
         else if (model.type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSTEP, StairsTalk);
 
         void Explain(ref int flags, int bit, int talk)
@@ -175,7 +177,7 @@ public partial class SubForm
         }
         TextLayout.Draw(g, choice.Name, nameX, top + 52, nameWidth, 12, SC_BUILD_NAME, 0);
         TextLayout.Draw(g, choice.PriceText, 131, top + 67, 65, 14, IsTooDear(choice) ? SC_BUILD_PRICE_RED : SC_BUILD_PRICE_BRACK, 0,
-            Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+            RightMiddle);
     }
 
     void DrawBuildTab(Graphics g, int tab)

@@ -4,6 +4,8 @@ namespace form;
 public partial class SubForm
 {
     const int NoJingle = -1, JingleFrame = 3, UnrollFrame = 5;
+    const int Joy = AppData.RESSOUND_SND_SE_YOROKOBI, Sorrow = AppData.RESSOUND_SND_SE_KANASHIMI, Rise = AppData.RESSOUND_SND_SE_LEVELUP,
+        Triumph = AppData.RESSOUND_SND_SE_TITLE_MAE;
 
     /// <summary>Unlike <see cref="frame_"/> it doesn't jump, so that a card confirmed at once has its jingle, too.</summary>
     int cardUpdates_;
@@ -16,18 +18,18 @@ public partial class SubForm
 
     Course CardCourse => type_ switch
     {
-        TYPE_EVENT => new(eventIds_[0] == EVENT_HAPPY ? 7 : 0, 60, true, Back: false),
-        TYPE_DEPART_POLICY_EVENT_T => new(1, 40, true),
-        TYPE_TENANT_LVUP => new(1, 64, true),
+        TYPE_EVENT => new(eventIds_[0] == EVENT_HAPPY ? Joy : Sorrow, 60, true, Back: false),
+        TYPE_DEPART_POLICY_EVENT_T => new(Rise, 40, true),
+        TYPE_TENANT_LVUP => new(Rise, 64, true),
         TYPE_SKILL_EQUIPCHANGE => new(NoJingle, 64, true, Back: false),
         TYPE_SERVICE_CHANGE => new(NoJingle, 64, true),
         TYPE_SERVICE_DEVELOP => new(NoJingle, serviceDevelop_animeTime[^1], false),
         TYPE_AREA_ATTRACT or TYPE_AREA_LVUP => new(NoJingle, 60, false, Back: false),
         TYPE_SALE_RESULT => new(NoJingle, saleResult_animeTime[^1], false),
-        TYPE_SALE_RESULT_RANKUP => new(8, saleRankUp_animeTime[^1], false),
-        TYPE_EVENT_EXPAND => new(7, 40, false),
-        TYPE_EVENT_NEWCUSTOMER => new(7, eventComeCustomer_animeTime[^1], true),
-        TYPE_EVENT_NEWREGULAR => new(7, 60, true, Back: false),
+        TYPE_SALE_RESULT_RANKUP => new(Triumph, saleRankUp_animeTime[^1], false),
+        TYPE_EVENT_EXPAND => new(Joy, 40, false),
+        TYPE_EVENT_NEWCUSTOMER => new(Joy, eventComeCustomer_animeTime[^1], true),
+        TYPE_EVENT_NEWREGULAR => new(Joy, 60, true, Back: false),
         TYPE_EVENT_NEWREGULAR_BONUS => new(NoJingle, 60, true, Back: false),
         TYPE_EVENT_PROJECT_WEATHER or TYPE_EVENT_PROJECT_BUSINESS => new(NoJingle, 40, false),
         _ => throw new InvalidOperationException($"{this} is no card"),

@@ -203,8 +203,7 @@ public partial class SubForm
 
     void UpdateGift()
     {
-        const int chime = 9;
-        if (frame_ == 0) apdat_.PlaySe(chime);
+        if (frame_ == 0) apdat_.PlaySe(AppData.RESSOUND_SND_SE_00_KIRAN1);
         Update_miniC();
         if (!UpdateCard()) return;
         var regular = customer_select!;
@@ -257,8 +256,8 @@ public partial class SubForm
             DrawCentered(g, LT("<0>さんに", giver.name_), 149, format: format);
             string shop = LT(apdat_.chipModels_K_[gift].name_);
             int width = g.StringWidth(shop), x = (DesignSize - width - (Jp() ? particle : 0)) / 2;
-            g.DrawString(shop, x, 165, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, SC_WINDOW_BLUE);
-            if (Jp()) g.DrawString("を", x + width, 165, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, SC_WINDOW_BLACK);
+            g.DrawString(shop, x, 165, TopLeft, SC_WINDOW_BLUE);
+            if (Jp()) g.DrawString("を", x + width, 165, TopLeft, SC_WINDOW_BLACK);
             DrawCentered(g, "紹介してもらいました。", 181, format: format);
             return;
         }

@@ -100,9 +100,8 @@ public partial class SubForm
 
     static void DrawScoreLine(Graphics g, string caption, long score, int y, int color)
     {
-        const int topRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP;
-        TextLayout.Draw(g, caption, 17, y, 76, 12, color, 0, topRight);
-        g.DrawString(Language.GetLanguageCode() == "en-US" ? $"{Comma(score)} pts" : LT("<0>点", Comma(score)), 213, y, topRight, color);
+        TextLayout.Draw(g, caption, 17, y, 76, 12, color, 0, TopRight);
+        g.DrawString(Language.GetLanguageCode() == "en-US" ? $"{Comma(score)} pts" : LT("<0>点", Comma(score)), 213, y, TopRight, color);
     }
 
     void DrawClearPointWords(Graphics g)

@@ -53,7 +53,7 @@ public partial class SubForm
     {
         apdat_.DrawWindow(g, 210, 110, 0, "メッセージ");
         apdat_.DrawBox(g, 26, 90, 213, 148);
-        TextLayout.Draw(g, text_, 26, 105, 187, 32, SC_WINDOW_BLACK, 6, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+        TextLayout.Draw(g, text_, 26, 105, 187, 32, SC_WINDOW_BLACK, 6, CenterMiddle);
     }
 
     /// <summary>Side by side around the middle. A single one is clicked anywhere.</summary>

@@ -91,6 +91,17 @@ public partial class SubForm
         GameView.AddTouch(g, GameView.ID_SCROLLBG, x + 4, y + 1, 2, height);
     }
 
+    /// <summary>A store's level, beside its name.</summary>
+    void DrawStars(Graphics g, int level, int y)
+    {
+        const int left = 146, step = 13;
+        for (int i = 0; i < PlayerData.DEPART_LV_MAX; i++)
+        {
+            if (i < level) DrawStar(g, left + 5 + step * i, y + 6, frame_);
+            else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], left + step * i, y, 11, 0, 11, 12);
+        }
+    }
+
     /// <summary>Widths of a band of light at both ends of its way and in the middle, how often it is drawn, and how strongly.</summary>
     static readonly (int Start, int Middle, int Times, int Opacity)[] glint_ = [(1, 4, 1, 128), (1, 2, 5, 255)];
 

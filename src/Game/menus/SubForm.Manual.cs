@@ -38,8 +38,7 @@ public partial class SubForm
         manual_bus_px += MANUAL_V;
         if (manual_bus_px > MANUAL_DIS) (manual_bus_px, frame2_) = (manual_bus_px - MANUAL_DIS, 0);
         if (TurnPages(apdat_.manualTexts_.Length)) ShowManualPage();
-        if (Confirmed) Pop();
-        else CloseOnBack();
+        CloseOnSelectOrBack();
     }
 
     void DrawManual(Graphics g)

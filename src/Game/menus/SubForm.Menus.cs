@@ -168,8 +168,7 @@ public partial class SubForm
 
     void AskForRankUp()
     {
-        const int topLevel = 5;
-        if (p_data.depart_lv == topLevel) Push(MakeTalkForm(AtTheTopTalk, null));
+        if (p_data.depart_lv == PlayerData.DEPART_LV_MAX) Push(MakeTalkForm(AtTheTopTalk, null));
         else if (p_data.flg_nextRankWatch) Push(new SubForm(TYPE_MONTH_RANKUP));
         else Push(MakeTalkForm(NoGoalsYetTalk, null));
     }
@@ -218,7 +217,7 @@ public partial class SubForm
             if (isMain) sheets[Sheets.Common2.MenuIcons]?.DrawFrame(g, left + 10, y + 9 - chosen, apdat_.resCom2_.img, entry, -1);
             if (frame_ < MenuOpen) continue;
             int color = chosen == 1 ? SC_MAINMENU_SELECT : SC_MAINMENU_NOTSELECT;
-            TextLayout.Draw(g, MENU_STR[entry], textLeft, y + 10 - chosen, textWidth, 12, color, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            TextLayout.Draw(g, MENU_STR[entry], textLeft, y + 10 - chosen, textWidth, 12, color, 0, CenterMiddle);
             if (HasNews(entry)) DrawNew(g, left + 3, y + newMarkY);
             if (chosen == 1 && apdat_.IsTopForm(this)) sheets[Sheets.Common2.HandLeft]?.Draw(g, left + width + 2, top + MenuRowHeight * i + 13, apdat_.resCom2_.img, -1);
         }
@@ -227,7 +226,7 @@ public partial class SubForm
 
     /// <summary>Behind this entry is something that the player hasn't seen yet.</summary>
     static bool HasNews(int entry) => entry == MENU_BUILD
-        ? p_data.getModelOrder_v.Any(id => id != 0 && AppData.GetInstance().chipModels_K_[id].type_ is < Tenant.TYPE_STAIR or > Tenant.TYPE_ENTRANCE && !p_data.ChTenantExistDepart(id))
+        ? p_data.getModelOrder_v.Any(IsNeverBuilt)
         : Check(p_data.flg_newMark, entry switch
         {
             MENU_AREA => PlayerData.NEWMARK_APARTAREA,

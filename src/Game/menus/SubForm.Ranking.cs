@@ -4,8 +4,6 @@ namespace form;
 public partial class SubForm
 {
     const int FirstRankTalk = 115, RankTalk = 114, WhereGoalsAreTalk = 105, OneGoalLeftTalk = 124, GoalsLeftTalk = 101;
-    const int BestLevel = 5;
-
     /// <summary>Why the page of goals opens: the player may apply for the next level; its goals are new; he sees such a page for the first time.</summary>
     internal const int GoalsToApply = 0, GoalsAhead = 1, FirstGoals = 2;
 
@@ -141,8 +139,8 @@ public partial class SubForm
         apdat_.DrawWindow(g, 222, 204, 0, "ﾗﾝｸｱｯﾌﾟ");
         apdat_.DrawBox(g, 17, 55, 224, 198);
         TextLayout.Draw(g, StoreName, 33, 39, 110, 12, SC_WINDOW_BLACK, 0);
-        for (int i = 0; i < BestLevel; i++) g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], 146 + 13 * i, 39, i < p_data.depart_lv ? 0 : 11, 0, 11, 12);
-        if (p_data.depart_lv >= BestLevel) return;
+        for (int i = 0; i < PlayerData.DEPART_LV_MAX; i++) g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], 146 + 13 * i, 39, i < p_data.depart_lv ? 0 : 11, 0, 11, 12);
+        if (p_data.depart_lv >= PlayerData.DEPART_LV_MAX) return;
         var goal = apdat_.ranking_eva[p_data.depart_lv];
         g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Presenter], 45, 57, 16, 0, 16, 21);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 178, 57, 0, 0, 16, 21);
@@ -196,7 +194,7 @@ public partial class SubForm
         if (LanguageAddVersion()) DrawWord(g, "デパートランク", 84, 67, 72, 11, Graphics.GetColorOfRGB(243, 253, 184));
         DrawCentered(g, LT("<0>は", StoreName), 155);
         DrawCentered(g, LT("<0>つ星にランクアップ!", p_data.depart_lv), 175);
-        for (int star = 0; star < Math.Min(p_data.depart_lv, BestLevel); star++) DrawFallingStar(g, star, frame_ - 5 * star);
+        for (int star = 0; star < p_data.depart_lv; star++) DrawFallingStar(g, star, frame_ - 5 * star);
         apdat_.DrawSeb(g, 87, 103, apdat_.resEvent_.seb[Sheets.Event.Stamp], apdat_.resEvent_.img[Pictures.Event.Stamp], frame_ < saleRankUp_animeTime[1] ? 0 : 1);
         if (frame_ >= saleRankUp_animeTime[0]) DrawRankUpCon(g, 72, 89);
         bool cheers = frame_ >= CardCourse.End, waves = cheers && (frame_ + 5) % 16 >= 8;

@@ -25,31 +25,17 @@ public partial class SubForm
 
     void Draw_areaRivalInfo(Graphics g)
     {
-        const int levels = 5, percentFrame = 10;
         var rival = Rival.GetInstance();
-        var res = apdat_.resCom2_;
         apdat_.DrawWindow(g, 234, 190, 0, "ライバル情報");
         apdat_.DrawBox(g, 11, 64, 230, 194);
         apdat_.DrawBox2(g, 18, 132, 223, 189);
         TextLayout.Draw(g, rival.name_, 20, 48, 124, 13, SC_WINDOW_BLACK, 0);
-        for (int i = 0; i < levels; i++)
-        {
-            if (i < rival.rival_departLv) DrawStar(g, 151 + 13 * i, 53, frame_);
-            else g.DrawImage(res.img[Pictures.Common2.Stars], 146 + 13 * i, 47, 11, 0, 11, 12);
-        }
+        DrawStars(g, rival.rival_departLv, 47);
         if (apdat_.resArea_.img[RivalHouse] is { } house) g.DrawImage(house, 50 - house.Width / 2, 122 - house.Height);
         DrawRivalProfits(g, rival);
         DrawChartLabel(g);
         TextLayout.Draw(g, "ｼｪｱ率", 22, 155, 38, 13, SC_WINDOW_BLUE, 0);
-        for (int area = 0; area < shareAreas_.Length; area++)
-        {
-            int y = 139 + 16 * area, share = 100 - p_data.depart_share[area];
-            TextLayout.Draw(g, shareAreas_[area], 61, y, 42, 12, SC_WINDOW_BLACK, 0);
-            g.DrawImage(res.img[Pictures.Common2.ShareGauge], 107, y + 1, 0, 0, 77, 9);
-            g.DrawImage(res.img[Pictures.Common2.ShareGauge], 108, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
-            apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, 206, y, 0, Graphics.ANCHOR_RIGHT);
-            res.seb[AppData.RESCOM2_SEB_NUMBER02]?.DrawFrame(g, 206, y, res.img, percentFrame, -1);
-        }
+        for (int area = 0; area < shareAreas_.Length; area++) DrawShare(g, area, 100 - p_data.depart_share[area], 61, 107, 139 + 16 * area);
         g.DrawString("年間利益", 51, 199, TopLeft, SC_WINDOW_BLACK);
         g.DrawString(YEN("万円", rival.rival_income.Sum()), 189, 199, TopRight, SC_WINDOW_BLACK);
         GameView.AddTouch(GameView.ID_DLGCMD);

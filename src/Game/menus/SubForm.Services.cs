@@ -241,7 +241,7 @@ public partial class SubForm
 
     void UpdateDevelopment()
     {
-        const int chime = 9;
+        const int chime = AppData.RESSOUND_SND_SE_00_KIRAN1;
         bool success = p_data.flg_serviceDevelopSccess, closed = UpdateCard();
         if (!success && frame_ == serviceDevelop_animeTime[DevelopPause]) frame_ = CardCourse.End;
         if (success && frame_ == serviceDevelop_animeTime[DevelopResult]) apdat_.PlaySe(chime);

@@ -129,8 +129,7 @@ public partial class SubForm
             }) ? "ゲームセーブ完了" : "セーブに失敗しました";
             saveState_ = 2;
         }
-        else if (Confirmed) Pop();
-        else CloseOnBack();
+        else CloseOnSelectOrBack();
     }
 
     /// <summary>A full disk is told to the player, and the game goes on.</summary>

@@ -26,14 +26,13 @@ public partial class SubForm
 
     void InitModelShop()
     {
-        const int topLevel = 5;
         p_data.flg_newMark &= ~PlayerData.NEWMARK_BUYTENANT;
         model_v.Clear();
         for (int i = 0; i < apdat_.chipModels_K_.Length; i++)
             if (!p_data.chipModel_find[i] && IsForSale(p_data.chipModel_store[i], apdat_.chipModels_K_[i].store_lv_)) model_v.Add(apdat_.chipModels_K_[i]);
         if (model_v.Count == 0)
         {
-            Push(MakeTalkForm(p_data.depart_lv == topLevel ? AllShopsSoldTalk : NoNewShopsTalk, null));
+            Push(MakeTalkForm(p_data.depart_lv == PlayerData.DEPART_LV_MAX ? AllShopsSoldTalk : NoNewShopsTalk, null));
             Pop();
         }
         else if (value1_ != OpenedByClock)

@@ -30,8 +30,7 @@ public partial class SubForm
     {
         frame_++;
         if (!IsBoughtPlan && spFloor_v.Count > 0) TurnPages(spFloor_v.Count);
-        if (Confirmed) Pop();
-        else CloseOnBack();
+        CloseOnSelectOrBack();
     }
 
     void DrawFloors(Graphics g)

@@ -46,8 +46,7 @@ public partial class SubForm
         if (page_ == ProfitChart) MoveMonth(Sideways);
         if (apdat_.IsPushSoftLabel(AppData.SOFT_CHANGE)) select_ = 1 - select_;
         SetSoftLabel(AppData.softLabels_[page_ == ProfitChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE], AppData.softLabels_[AppData.SOFT_MODORU], null, null);
-        if (Confirmed) Pop();
-        else CloseOnBack();
+        CloseOnSelectOrBack();
     }
 
     /// <summary>Beyond the ends of a chart lies the other of the two years.</summary>
@@ -71,14 +70,9 @@ public partial class SubForm
 
     void DrawSummary(Graphics g)
     {
-        const int levels = 5;
         apdat_.DrawBox2(g, 80, 108, 221, 180);
         TextLayout.Draw(g, apdat_.save_.strs[AppData.SAVES_NAME], 33, 59, 110, 13, SC_WINDOW_BLACK, 0);
-        for (int i = 0; i < levels; i++)
-        {
-            if (i < p_data.depart_lv) DrawStar(g, 151 + 13 * i, 64, frame_);
-            else g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], 146 + 13 * i, 58, 11, 0, 11, 12);
-        }
+        DrawStars(g, p_data.depart_lv, 58);
         if (apdat_.resArea_.img[p_data.depart_lv / 2 + Pictures.Area.Store20] is { } house) g.DrawImage(house, 51 - house.Width / 2, 129 - house.Height);
         foreach (var (name, x, y, value, right, color) in summary_)
         {
@@ -91,7 +85,6 @@ public partial class SubForm
 
     void DrawBalance(Graphics g)
     {
-        const int percentFrame = 10;
         var picture = apdat_.resCom2_.img[Pictures.Common2.ShareGauge];
         DrawCentered(g, "店舗ﾊﾞﾗﾝｽ", 59);
         for (int column = 0; column < 2; column++)
@@ -109,15 +102,19 @@ public partial class SubForm
         }
         TextLayout.Draw(g, "ｼｪｱ率", 24, 150, 40, 13, SC_WINDOW_BLUE, 0);
         bool shared = Rival.GetInstance().ChExistNow();
-        for (int area = 0; area < shareAreas_.Length; area++)
-        {
-            int y = 136 + 16 * area, share = shared ? p_data.depart_share[area] : 100;
-            TextLayout.Draw(g, shareAreas_[area], 67, y, 40, 12, SC_WINDOW_BLACK, 0);
-            g.DrawImage(picture, 110, y + 1, 0, 0, 77, 9);
-            g.DrawImage(picture, 111, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
-            apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, 209, y, 0, Graphics.ANCHOR_RIGHT);
-            apdat_.resCom2_.seb[AppData.RESCOM2_SEB_NUMBER02]?.DrawFrame(g, 209, y, apdat_.resCom2_.img, percentFrame, -1);
-        }
+        for (int area = 0; area < shareAreas_.Length; area++) DrawShare(g, area, shared ? p_data.depart_share[area] : 100, 67, 110, 136 + 16 * area);
+    }
+
+    /// <summary>A district's name, and how many percent of its people shop in a store.</summary>
+    void DrawShare(Graphics g, int area, int share, int nameX, int gaugeX, int y)
+    {
+        const int percentFrame = 10, numberX = 99;
+        var res = apdat_.resCom2_;
+        TextLayout.Draw(g, shareAreas_[area], nameX, y, gaugeX - nameX - 3, 12, SC_WINDOW_BLACK, 0);
+        g.DrawImage(res.img[Pictures.Common2.ShareGauge], gaugeX, y + 1, 0, 0, 77, 9);
+        g.DrawImage(res.img[Pictures.Common2.ShareGauge], gaugeX + 1, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
+        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, gaugeX + numberX, y, 0, Graphics.ANCHOR_RIGHT);
+        res.seb[AppData.RESCOM2_SEB_NUMBER02]?.DrawFrame(g, gaugeX + numberX, y, res.img, percentFrame, -1);
     }
 
     void DrawProfits(Graphics g)

@@ -36,7 +36,7 @@ public partial class SubForm
         g.FillRect(x + 3, y + 3, width - 7, height + 9, Graphics.GetColorOfRGB(63, 116, 240));
         if (frame_ < MenuOpen) return;
         int color = Graphics.GetColorOfRGB(255, 236, 245);
-        TextLayout.Draw(g, LT("<0>を開発中", text_), x + 25, y + 4, width - 32, 13, color, 0, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+        TextLayout.Draw(g, LT("<0>を開発中", text_), x + 25, y + 4, width - 32, 13, color, 0, CenterMiddle);
         g.DrawString($"{value1_}%", x + width - 9, y + 17, Graphics.ANCHOR_RIGHT, color);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], x + 7, y + 9, 16, 0, 16, 17);
     }

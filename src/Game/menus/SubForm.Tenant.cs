@@ -6,7 +6,7 @@ public partial class SubForm
     static void AddTenantPages()
     {
         pages_[TYPE_TENANT_INFO_2] = new(page => page.UpdateShop(), (page, g) => page.DrawShop(g), page => page.InitShop());
-        pages_[TYPE_TENANT_INFO_BUILD] = new(page => page.UpdateModel(), (page, g) => page.DrawModelInfo(g));
+        pages_[TYPE_TENANT_INFO_BUILD] = new(page => page.CloseOnSelectOrBack(), (page, g) => page.DrawModelInfo(g));
     }
 
     // Shown on page 0; the chart on the last; the bonuses, of which there is at least one page, between them.
@@ -104,12 +104,6 @@ public partial class SubForm
         const int left = 81, right = 220, gap = 4;
         TextLayout.Draw(g, name, left, y, right - g.StringWidth(amount) - gap - left, 12, nameColor, 0);
         g.DrawString(amount, right, y, TopRight, color);
-    }
-
-    void UpdateModel()
-    {
-        if (Confirmed) Pop();
-        else CloseOnBack();
     }
 
     void DrawModelInfo(Graphics g)

@@ -194,8 +194,7 @@ public partial class SubForm
     {
         frame_++;
         if (TurnPages(AccountPages)) SumUpAccounts();
-        if (Confirmed) Pop();
-        else CloseOnBack();
+        CloseOnSelectOrBack();
     }
 
     void DrawAccounts(Graphics g)

@@ -8,7 +8,7 @@ public partial class TestForm
     /// <summary>Each floor away from the ground makes building dearer by this.</summary>
     const int CostOfHeight = 50;
 
-    const int StepsOfFloor = 2, BuildSound = 12;
+    const int StepsOfFloor = 2, BuildSound = AppData.RESSOUND_SND_SE_09_BUILD;
     const int BusEvent = 11, StationEvent = 12, HeliportEvent = 13;
 
     const string OutsideText = "領域外です", OccupiedText = "すでに設置物があります", NoMoneyText = "資金が足りません";

@@ -3,7 +3,7 @@ namespace form;
 // Sale marks: they cost hearts, stay for some weeks and make the whole store popular.
 public partial class TestForm
 {
-    const int SaleSound = 10, RocketHeight = 35;
+    const int SaleSound = AppData.RESSOUND_SND_SE_03_SALE, RocketHeight = 35;
 
     /// <summary>Rockets over a shop that is put on sale: place beside its middle, and delay.</summary>
     static readonly (int X, int Wait)[] markRockets_ = [(0, 10), (-12, 22), (12, 34)];

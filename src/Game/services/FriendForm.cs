@@ -87,7 +87,7 @@ public partial class FriendForm : MyFormBase
         var layout = new TextLayout();
         layout.SetSize(width, height);
         layout.SetColor(COLOR_BLACK);
-        layout.SetAnchor(Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+        layout.SetAnchor(CenterMiddle);
         layout.SetLineSpace(4);
         layout.SetText(text);
         layout.Flush();

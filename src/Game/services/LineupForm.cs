@@ -122,7 +122,7 @@ public class LineupForm(int type) : MyFormBase(FORMID_LINEUP)
             const int twoLines = 37, twoLinesMost = 46;
             lay_ = new();
             lay_.SetSize(TextWidth, TextHeight);
-            lay_.SetAnchor(Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            lay_.SetAnchor(CenterMiddle);
             lay_.SetColor(White);
             lay_.SetLineSpace(8);
             lay_.SetText(linups_[0].GetExplain());

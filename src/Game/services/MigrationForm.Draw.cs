@@ -70,7 +70,7 @@ public partial class MigrationForm
         TextLayout.Draw(g, LT("① 現在プレイしている端末で\n「ゲームデータを送る」を選び、\n表示されるデータコードをメモします。\n\n" +
             "② 移行先の端末でアプリを起動し\n「ゲームデータを受け取る」を選び、\nパスワードを入力してダウンロードします。\n\n" +
             "<co=255,64,0>データコードの有効期限は1週間です\n移行元の端末ではプレイ出来なくなります\n<0>から<1>へのデータ移行は出来ません</co>",
-            apple ? "iOS\t異なるプラットフォーム" : "Android\tiOS"), 5, 25, 213, 167, Ink, 4, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+            apple ? "iOS\t異なるプラットフォーム" : "Android\tiOS"), 5, 25, 213, 167, Ink, 4, CenterMiddle);
         g.PopFont();
         Font.PopLocalizeSetting();
         for (int row = Rows - 1; row >= 0; row--) DrawRow(g, row, LastRowY - (Rows - 1 - row) * RowHeight);
@@ -81,7 +81,7 @@ public partial class MigrationForm
         bool chosen = row == migrationSelect_;
         if (chosen) Boxes.FillRect(g, 14, y - 6, 194, 18, Chosen);
         Dovezudu.DataTransfer.Draw(g, 15, y - 5, row, -1);
-        g.DrawString(LT(rows_[row]), 57, y - 3, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, Ink);
+        g.DrawString(LT(rows_[row]), 57, y - 3, TopLeft, Ink);
         GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y - 7, Width, 20, KEY_VALUE_MIGRATION_SELECT | row);
         if (!chosen) return;
         g.BeginLocalCoordination(5, y);

@@ -63,6 +63,6 @@ public class UploadForm(SupportUpload upload) : MyFormBase(AppData.FORMID_SUB)
             g.PopOrigin();
         }
 
-        void DrawLine(string text, int y) => g.DrawString(text, PageSize / 2, y, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP, Graphics.WHITE);
+        void DrawLine(string text, int y) => g.DrawString(text, PageSize / 2, y, TopCenter, Graphics.WHITE);
     }
 }

@@ -136,8 +136,8 @@ public partial class BootForm : MyFormBase
         Bar(130, 1, 235, 82, 80);
         Bar(131, 1, 235, 110, 107);
         Bar(132, 1, 237, 139, 138);
-        g.DrawString(text, 58, 110, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, Graphics.GetColorOfRGB(20, 60, 120));
-        g.DrawString(text, 58, 109, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, Graphics.GetColorOfRGB(240, 240, 240));
+        g.DrawString(text, 58, 110, TopLeft, Graphics.GetColorOfRGB(20, 60, 120));
+        g.DrawString(text, 58, 109, TopLeft, Graphics.GetColorOfRGB(240, 240, 240));
 
         void Bar(int y, int height, int red, int green, int blue)
         {

@@ -8,12 +8,6 @@ public partial class MyFormBase
 {
     const int KindMask = ~0xFFFF;
 
-    /// <summary>The highest level is 5.</summary>
-    const int VolumeOfLevel = SoundPlayer.MAX_VOLUME / 5;
-
-    /// <summary>Lets the player hear the new volume.</summary>
-    const int SampleEffect = 9;
-
     public override int GetTouchValue(int type, int index)
     {
         if ((type & KindMask) == GameView.VALUE_KEY) return 0;
@@ -41,7 +35,7 @@ public partial class MyFormBase
                 break;
             case GameView.VALUE_SE_VOLUME when changed:
                 SetVolume(SoundPlayer.TYPE_SE, value);
-                apdat_.PlaySe(SampleEffect);
+                apdat_.PlaySe(AppData.RESSOUND_SND_SE_00_KIRAN1);    // lets the player hear it
                 break;
             case GameView.VALUE_CURRENCY:
                 formMan_.DrawAllForms();
@@ -64,7 +58,7 @@ public partial class MyFormBase
     static void SetVolume(int port, int level)
     {
         var player = SoundPlayer.GetInstance();
-        player.SetVolume(port, level * VolumeOfLevel);
+        player.SetVolume(port, level * AppData.VolumePerLevel);
         player.SetMute(port, level == 0);
         player.ReflectVolumeAndMute();
     }

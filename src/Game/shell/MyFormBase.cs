@@ -9,7 +9,7 @@ public partial class MyFormBase(int id) : FormBase(id)
     // How texts and pictures hang on their point.
     protected const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP,
         TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP, CenterMiddle = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE,
-        LeftMiddle = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE;
+        LeftMiddle = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE, RightMiddle = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE;
 
     /// <summary>One area to be touched, until the view gets it.</summary>
     public record struct sTouchPoint(int id, int x, int y, int w, int h, int val, TouchOption? opt);

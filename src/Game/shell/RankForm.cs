@@ -5,7 +5,7 @@ namespace form;
 /// <summary>The two best results, a page each, with a street that grows with them.</summary>
 public class RankForm : MyFormBase
 {
-    const int Pages = 2, Points = 0, PageSize = 240, ArrowCourse = 20, SOFT_BACK = 3, LastYear = 15;
+    const int Pages = 2, Points = 0, PageSize = 240, ArrowCourse = 20;
     const int NoHouse = -1;
 
     /// <summary>Houses for nothing, little, more and much.</summary>
@@ -32,7 +32,7 @@ public class RankForm : MyFormBase
     public override bool Init()
     {
         base.Init();
-        SetSoftLabel("", AppData.softLabels_[SOFT_BACK], null, null);
+        SetSoftLabel("", AppData.softLabels_[AppData.SOFT_MODORU], null, null);
         return true;
     }
 
@@ -41,7 +41,7 @@ public class RankForm : MyFormBase
         base.Update();
         frame_ = (frame_ + 1) % ArrowCourse;
         if (canvas_.CheckKeyRepeat(Canvas.KEY_LEFT) || canvas_.CheckKeyRepeat(Canvas.KEY_RIGHT)) page_ = (page_ + 1) % Pages;
-        else if (apdat_.IsPushSoftLabel(SOFT_BACK)) Pop();
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) Pop();
         return true;
     }
 
@@ -68,7 +68,7 @@ public class RankForm : MyFormBase
         apdat_.DrawBox(g, 27, 75, 213, 200);
         DrawArrow(g, 26 - frame_ / 5, 3, GameView.KEYID_LEFT);
         DrawArrow(g, 211 + frame_ / 5, 2, GameView.KEYID_RIGHT);
-        g.DrawString(points ? "最高クリアポイント" : LT("<0>年までの最高資金", LastYear), 120, 59, TopCenter, heading);
+        g.DrawString(points ? "最高クリアポイント" : LT("<0>年までの最高資金", AppData.ENDING_YEAR), 120, 59, TopCenter, heading);
         DrawStreet(g, score);
         g.DrawString(apdat_.sysSave_.strs[page_], 120, 160, TopCenter, Graphics.GetColorOfRGB(0, 0, 60));
         const int left = 58, right = 186, gap = 4;

@@ -5,7 +5,8 @@ public partial class TitleForm
 {
     const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20, LogoRests = 105, LogoFoot = 98;
 
-    static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30);
+    static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30),
+        SlotHighlight = Graphics.GetColorOfRGB(200, 200, 255);
 
     TitleCrowd crowd_ = null!;
     int frame_;
@@ -98,7 +99,7 @@ public partial class TitleForm
 
     void DrawSlots(Graphics g)
     {
-        apdat_.DrawWindow(g, 198, 146, 0, $"{LT("セーブスロット")} {selectSave_ + 1}/{Slots}");
+        apdat_.DrawWindow(g, 198, 146, 0, $"{LT("セーブスロット")} {selectSave_ + 1}/{AppData.Slots}");
         if (IsTop)
         {
             int bounce = frame_ / 5;
@@ -119,16 +120,11 @@ public partial class TitleForm
 
     void DrawSlot(Graphics g, int kind, int y)
     {
-        int date = Date(kind);
-        bool selected = kind == selectSaveType_, empty = date == Empty;
+        var game = apdat_.GetSummary(selectSave_, auto: kind == SUSPEND);
+        bool selected = kind == selectSaveType_, empty = game == null;
         apdat_.DrawBox(g, 29, y + 6, 210, y + 47);
-        if (selected)
-        {
-            g.SetColor(200, 200, 255);
-            if (empty) g.FillRect(78, y + 20, 82, 14);
-            else g.FillRect(72, y + 11, 94, 14);
-        }
-        if (!empty) DrawSummary(g, kind, date, y);
+        if (selected) g.FillRect(empty ? 78 : 72, y + (empty ? 20 : 11), empty ? 82 : 94, 14, SlotHighlight);
+        if (game != null) DrawSummary(g, game, y);
         else if (kind == SAVED) g.DrawString("空きスロット", 119, y + 21, TopCenter, Ink);
         else g.DrawString("中断データなし", 126, y + 21, TopCenter, Ink);
         if (!empty || kind == SAVED) GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y + 1, 240, 51, GameView.VALUE_SELECT | kind);
@@ -142,15 +138,11 @@ public partial class TitleForm
         if (selected && IsTop) apdat_.resCom2_.DrawSeb(g, empty ? 177 : 174, y + (empty ? 27 : 18), AppData.RESCOM2_SEB_FINGER_L);
     }
 
-    void DrawSummary(Graphics g, int kind, int date, int y)
+    static void DrawSummary(Graphics g, AppData.GameSummary game, int y)
     {
-        string[] texts = apdat_.sysSave_.strs;
-        string name = texts[(kind == SAVED ? AppData.SYSSAVES_SAVE1_NAME : AppData.SYSSAVES_AUTO1_NAME) + selectSave_];
-        string money = texts[(kind == SAVED ? AppData.SYSSAVES_SAVE1_MONEY : AppData.SYSSAVES_AUTO1_MONEY) + selectSave_];
-        g.DrawString(name, 118, y + 13, TopCenter, Ink);
-        string when = LT("<0>年<1>月<2>週", $"{Format(date / 10000 + 1, 2)}\t{Format(date / 100 % 100 + 1, 2)}\t{date % 100 + 1}");
+        g.DrawString(game.Name, 118, y + 13, TopCenter, Ink);
         g.SetColor(Ink);
-        g.DrawString(LF("10,,+2"), when, 34, y + 30);
-        g.DrawString(YEN("万円", JLong.ParseLong(money)), 201, y + 30, TopRight);
+        g.DrawString(LF("10,,+2"), game.Date, 34, y + 30);
+        g.DrawString(YEN("万円", game.Money), 201, y + 30, TopRight);
     }
 }

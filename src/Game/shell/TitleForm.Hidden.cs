@@ -34,6 +34,6 @@ public partial class TitleForm
 
     void DrawHiddenMark(Graphics g)
     {
-        if (STAR && OpeningEnds) g.DrawString("☆", 2, 2, Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, Graphics.RED);
+        if (STAR && OpeningEnds) g.DrawString("☆", 2, 2, TopLeft, Graphics.RED);
     }
 }

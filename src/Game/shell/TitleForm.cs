@@ -7,10 +7,11 @@ namespace form;
 public partial class TitleForm : MyFormBase
 {
     const int STATE_MENU = 0, STATE_SAVESLOT = 1, MENU_START = 0, MENU_RANKING = 1;
-    const int SUSPEND = 0, SAVED = 1, Slots = 2, Empty = -1;
-    const int SOFT_SITE = 19, SOFT_END = 2, SOFT_BACK = 3, SOFT_NONE = 0;
+    const int SUSPEND = 0, SAVED = 1;
     const int Continue = 0, NewGameInSlot = 1, Delete = 2;
-    const int VolumeStep = 51, TBGM = 5, MusicAfterTune = 6;
+
+    /// <summary>The tune of the opening; the music follows it.</summary>
+    const int TBGM = AppData.RESSOUND_SND_BGM_TITLE_MAE, MusicAfterTune = AppData.RESSOUND_SND_BGM_TITLE_USHIRO;
     const int ExitQuestion = 0;
 
     /// <summary>Updates at which the curtain opens and is gone, and the logo and the whole opening end. A wide curtain takes longer.</summary>
@@ -33,9 +34,8 @@ public partial class TitleForm : MyFormBase
     int[] Settings => apdat_.sysSave_.ints;
     bool OpeningEnds => titleFrame_ >= title_anime[^1];
 
-    /// <summary>When a slot was saved; the automatic save lies behind the player's own.</summary>
-    static int DateIndex(int slot, int kind) => (kind == SAVED ? AppData.SYSSAVEI_SAVE1_DATE : AppData.SYSSAVEI_AUTO1_DATE) + slot;
-    int Date(int kind) => Settings[DateIndex(selectSave_, kind)];
+    /// <summary>Each slot has the player's own save and an automatic one.</summary>
+    bool IsEmpty(int kind) => !apdat_.HasGame(selectSave_, auto: kind == SUSPEND);
 
     public override bool Init()
     {
@@ -44,8 +44,8 @@ public partial class TitleForm : MyFormBase
         (selectSaveType_, selMenu_, selectSave_) = (SAVED, MENU_START, Settings[AppData.SYSSAVEI_CURRENT_SAVE]);
         (newGameName_, newGameFlag_) = (LT("あおぞらﾃﾞﾊﾟｰﾄ"), false);
         ChangeState(STATE_MENU);
-        SoundPlayer.GetInstance().SetVolume(SoundPlayer.TYPE_BGM, Settings[AppData.SYSSAVEI_BGM_LEVEL] * VolumeStep);
-        SoundPlayer.GetInstance().SetVolume(SoundPlayer.TYPE_SE, Settings[AppData.SYSSAVEI_SE_LEVEL] * VolumeStep);
+        apdat_.SetBgmVolume();
+        SoundPlayer.GetInstance().SetVolume(SoundPlayer.TYPE_SE, Settings[AppData.SYSSAVEI_SE_LEVEL] * AppData.VolumePerLevel);
         apdat_.PlaySe(TBGM);
         (titleFrame_, POUND_PRESS_CNT, STAR) = (0, 0, false);
         title_anime = app_.IsSide() ? Wide : Upright;
@@ -57,15 +57,15 @@ public partial class TitleForm : MyFormBase
     void ChangeState(int state)
     {
         state_ = state;
-        if (state == STATE_MENU) SetLabels(Config.URL_SITE == "" ? SOFT_NONE : SOFT_SITE, SOFT_END);
-        else SetLabels(SOFT_NONE, SOFT_BACK);
+        if (state == STATE_MENU) SetLabels(Config.URL_SITE == "" ? AppData.SOFT_NONE : AppData.SOFT_SITE, AppData.SOFT_SYURYOU);
+        else SetLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
         if (state == STATE_SAVESLOT) StandOnGame();
     }
 
     /// <summary>A slot may hold an automatic save alone.</summary>
     void StandOnGame()
     {
-        if (Date(SAVED) == Empty && Date(SUSPEND) != Empty) selectSaveType_ = SUSPEND;
+        if (IsEmpty(SAVED) && !IsEmpty(SUSPEND)) selectSaveType_ = SUSPEND;
     }
 
     void SetLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
@@ -114,8 +114,8 @@ public partial class TitleForm : MyFormBase
             dialog_ = null;
             if (question.value1_ == ExitQuestion && question.result_ == 0) return formMan_.RemoveAllForms();
         }
-        if (apdat_.IsPushSoftLabel(SOFT_END)) return Push("ゲームを終了します", SubForm.BUTTONSTR_HAI_IIE);
-        return apdat_.IsPushSoftLabel(SOFT_SITE) && Canvas.OpenBrowser(Config.URL_SITE);
+        if (apdat_.IsPushSoftLabel(AppData.SOFT_SYURYOU)) return Push("ゲームを終了します", SubForm.BUTTONSTR_HAI_IIE);
+        return apdat_.IsPushSoftLabel(AppData.SOFT_SITE) && Canvas.OpenBrowser(Config.URL_SITE);
     }
 
     void UpdateMenu()
@@ -143,20 +143,20 @@ public partial class TitleForm : MyFormBase
             StandOnGame();
         }
         if (canvas_.CheckKeyRepeat(Canvas.KEY_UP) || canvas_.CheckKeyRepeat(Canvas.KEY_DOWN)) selectSaveType_ ^= 1;
-        if (selectSaveType_ == SUSPEND && Date(SUSPEND) == Empty) selectSaveType_ = SAVED;
+        if (selectSaveType_ == SUSPEND && IsEmpty(SUSPEND)) selectSaveType_ = SAVED;
         if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT))
         {
-            if (Date(selectSaveType_) == Empty) BeginInSlot();
+            if (IsEmpty(selectSaveType_)) BeginInSlot();
             else if (selectSaveType_ == SUSPEND) ContinueGame();
             else OpenSlotMenu();
         }
-        else if (apdat_.IsPushSoftLabel(SOFT_BACK)) ChangeState(STATE_MENU);
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) ChangeState(STATE_MENU);
     }
 
     /// <summary>The next automatic save will replace the slot's old one: the player must want that.</summary>
     void BeginInSlot()
     {
-        if (Date(SUSPEND) == Empty) NewGame();
+        if (IsEmpty(SUSPEND)) NewGame();
         else overwriteAsked_ = Push("今のセーブデータに<br>上書きされます", SubForm.BUTTONSTR_HAI_IIE, defaultSelect: 1);
     }
 
@@ -186,7 +186,7 @@ public partial class TitleForm : MyFormBase
 
     void ContinueGame()
     {
-        if (Date(selectSaveType_) == Empty)
+        if (IsEmpty(selectSaveType_))
         {
             Push("セーブデータがありません");
             return;

@@ -67,9 +67,8 @@ public partial class SpForm
         if (command.Game is not { } game) return;
         int nameLeft = left + 34 + g.StringWidth(command.Label), nameRight = right - 14 - g.StringWidth(size);
         TextLayout.Draw(g, game.Name, nameLeft, y, nameRight - nameLeft, 12, ink_, 0, TopCenter);
-        string when = LT("<0>年<1>月<2>週", $"{Format(game.Date / 10000 + 1, 2)}\t{Format(game.Date / 100 % 100 + 1, 2)}\t{game.Date % 100 + 1}");
         g.SetColor(ink_);
-        g.DrawString(LF("10,,+2"), when, left + 28, y + 16);
+        g.DrawString(LF("10,,+2"), game.Date, left + 28, y + 16);
         g.DrawString(YEN("万円", game.Money), right - 10, y + 16, TopRight);
     }
 

@@ -66,7 +66,7 @@ public partial class LineupForm
         }
         AddTouch(GameView.ID_SLIST, 33, y, RowWidth, RowHeight, Tv(GameView.VALUE_SELECT, index), TouchOption.Create().Margin(120, -10, 3, 3));
         DrawIcon(g, 42, y + 8, lineup_[index].icon_);
-        TextLayout.Draw(g, lineup_[index].explain_, 117, (int)(55 * (row + 1) * 1.34f), 156, 30, Graphics.WHITE, 6, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+        TextLayout.Draw(g, lineup_[index].explain_, 117, (int)(55 * (row + 1) * 1.34f), 156, 30, Graphics.WHITE, 6, CenterMiddle);
     }
 
     /// <summary>Whether to leave for the product's page.</summary>
