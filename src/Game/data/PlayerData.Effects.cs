@@ -17,6 +17,7 @@ public partial class PlayerData
     public int ef_firework_index;
 
     readonly int[] fireworkPlace_ = new int[2];
+    readonly Vector3D shopPlace_ = new();
 
     void StopEffects()
     {
@@ -74,6 +75,15 @@ public partial class PlayerData
     {
         Start(MapBurst, EffectObj.EFMODE_VELOCITY, 0, BurstFrames, wait + 3, screen_start_x, screen_start_y + dis_y);
         Start(MapShell, EffectObj.EFMODE_VELOCITY, -dis_y * 10000, wait, 0, screen_start_x, screen_start_y);
+    }
+
+    /// <summary>Rockets over the middle of a shop.</summary>
+    public void SetEf_fireWork(Tenant shop)
+    {
+        const int aboveFloor = 18, height = 35;
+        Map.GetInstance().GetScreenPosFromAdress(shop.house_number, shop.floor, shopPlace_);
+        int middle = (int)shopPlace_.x + shop.size_yoko[Tenant.ID_TENANT] * Camera.MAP_SCREEN_TENANT_W / 2, y = (int)shopPlace_.y + aboveFloor;
+        foreach (var (beside, wait) in ((int, int)[])[(0, 10), (-12, 22), (12, 34)]) SetEf_fireWork(middle + beside, y, height, wait);
     }
 
     /// <summary>Over the view.</summary>

@@ -4,10 +4,11 @@ namespace data_lumo;
 public partial class TenantData
 {
     const int IncomeNews = 500, GreatIncomeNews = 5000;
+    const int IncomeEvent = 8, GreatIncomeEvent = 9, QualityEvent = 17, FameEvent = 18, HighestLevelEvent = 20;
     const int SlotTalk = 81, LevelUpTalk = 84;
-    const int FireworkTime = 80, FireworkHeight = 35;
+    const int FireworkTime = 80;
 
-    string FloorName => parent.floor >= Map.OFF_GFLOOR ? $"{parent.floor - Map.OFF_GFLOOR + 1}F" : $"B{Map.OFF_GFLOOR - parent.floor}F";
+    string FloorName => MyFormBase.FloorLabel(parent.floor);
 
     string StoreAndModel => apdat_.save_.strs[AppData.SAVES_NAME] + "\t" + Model.name_;
 
@@ -73,8 +74,8 @@ public partial class TenantData
         p_data.AddReportMonthPlus(in_income, PlayerData.REPORT_TENANT, 1);
         apdat_.AddMoney(in_income);
         int sum = report_month_plus[0][month];
-        if (sum >= IncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) Tell(8, IncomeNews);
-        if (sum >= GreatIncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) Tell(9, GreatIncomeNews);
+        if (sum >= IncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) Tell(IncomeEvent, IncomeNews);
+        if (sum >= GreatIncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) Tell(GreatIncomeEvent, GreatIncomeNews);
 
         void Tell(int newsEvent, int amount) =>
             apdat_.ExecEvent(newsEvent, $"{FloorName} {Model.name_}\t{MyFormBase.YEN("万円", amount)}");
@@ -155,17 +156,11 @@ public partial class TenantData
         ChipModel model = tenant.chip_tenant!;
         if (++tenant_numCustomer != model.GetNumNextLvUp(tenant_lv)) return;
 
-        string floorName = tenant.floor >= Map.OFF_GFLOOR
-            ? MyFormBase.LT("<0>F", tenant.floor - Map.OFF_GFLOOR + 1) : MyFormBase.LT("B<0>F", Map.OFF_GFLOOR - tenant.floor);
-        apdat_.frmTest_.Regist_topHelp(MyFormBase.Replace(MyFormBase.LT("<0> <1>がﾚﾍﾞﾙｱｯﾌﾟ可能です!"), floorName + "\t" + model.name_));
+        apdat_.frmTest_.Regist_topHelp(MyFormBase.Replace(MyFormBase.LT("<0> <1>がﾚﾍﾞﾙｱｯﾌﾟ可能です!"), FloorName + "\t" + model.name_));
         if (AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_LVUP)) apdat_.frmTest_.Push(SubForm.MakeTalkForm(LevelUpTalk, null));
 
         TestForm.mode_hanabi_tenant = FireworkTime;
-        Vector3D corner = Map.GetInstance().GetScreenPosFromAdress(tenant.house_number, tenant.floor, new());
-        int middle = (int)corner.x + tenant.size_yoko[Tenant.ID_TENANT] * Camera.MAP_SCREEN_TENANT_W / 2, y = (int)corner.y + 18;
-        p_data.SetEf_fireWork(middle, y, FireworkHeight, 10);
-        p_data.SetEf_fireWork(middle - 12, y, FireworkHeight, 22);
-        p_data.SetEf_fireWork(middle + 12, y, FireworkHeight, 34);
+        p_data.SetEf_fireWork(tenant);
     }
 
     /// <summary>One level up, and the page that shows it. The customers it took have already been subtracted.</summary>
@@ -174,7 +169,7 @@ public partial class TenantData
         if (tenant_lv + 1 >= LV_MAX) return;
         tenant_lv++;
         if (tenant_lv + 1 == LV_MAX && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT))
-            apdat_.ExecEvent(20, StoreAndModel);
+            apdat_.ExecEvent(HighestLevelEvent, StoreAndModel);
         SetParamData();
         tenant_bonusParam[BONUSP_BONUS] += model.GetLvUpBonus(tenant_lv);
         OpenPage(new(SubForm.TYPE_TENANT_LVUP, model.id_));

@@ -3,7 +3,9 @@ namespace data_lumo;
 // Quality, fame, price, upkeep and stock: always derived from scratch, out of the model, the level and what is around.
 public partial class TenantData
 {
-    const int HighestRows = 14, HighRows = 9;
+    /// <summary>Which of <see cref="FLOOR_BOUNUS_FLOOR"/> a floor row has: near the top, in the middle, underground; −1 none.</summary>
+    public static int GetFloorBand(int row) => row >= 14 ? 0 : row >= 9 ? 1 : row < Map.OFF_GFLOOR ? 2 : -1;
+
     const int QualityNews = 100, FameNews = 200;
 
     public void SetParamData() => SetParamData(0, null);
@@ -28,8 +30,8 @@ public partial class TenantData
         AddServices();
         stock = Math.Min(Math.Min(stock, stock_max), SHOWN_MAX);
 
-        if (quality >= QualityNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) apdat_.ExecEvent(17, StoreAndModel);
-        if (topic >= FameNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) apdat_.ExecEvent(18, StoreAndModel);
+        if (quality >= QualityNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) apdat_.ExecEvent(QualityEvent, StoreAndModel);
+        if (topic >= FameNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) apdat_.ExecEvent(FameEvent, StoreAndModel);
     }
 
     int AtLevel(int[] range) => GameUtil.RateConvert(tenant_lv, 0, LV_MAX - 1, range[0], range[1], true);
@@ -88,7 +90,7 @@ public partial class TenantData
             topic += FLOOR_BOUNUS_LIKE[row][1];
             bonus_num++;
         }
-        int band = row >= HighestRows ? 0 : row >= HighRows ? 1 : row < Map.OFF_GFLOOR ? 2 : -1;
+        int band = GetFloorBand(row);
         if (band < 0 || model.kind_ == KIND_EQUIPMENT) return;
         topic += FLOOR_BOUNUS_FLOOR[band];
         bonus_num++;

@@ -65,9 +65,10 @@ public partial class SubForm
         }
     }
 
+    static readonly string[] floorBonusNames_ = ["高層ボーナス", "中層ボーナス", "地下ボーナス"];
+
     void AddFloorBonuses()
     {
-        const int highest = 14, high = 9;
         int floor = tenant!.floor;
         foreach (int liked in Model.like_floor ?? [])
         {
@@ -75,10 +76,8 @@ public partial class SubForm
             int[] bonus = TenantData.FLOOR_BOUNUS_LIKE[floor];
             AddBonus(LT("<0>相性抜群", FloorLabel(floor) + (Jp() ? " " : "")), (TenantData.PID_QUALITY, bonus[0]), (TenantData.PID_TOPIC, bonus[1]));
         }
-        if (Model.kind_ == TenantData.KIND_EQUIPMENT) return;
-        if (floor >= highest) AddBonus("高層ボーナス", (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[0]));
-        else if (floor >= high) AddBonus("中層ボーナス", (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[1]));
-        else if (floor < Map.OFF_GFLOOR) AddBonus("地下ボーナス", (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[2]));
+        if (Model.kind_ != TenantData.KIND_EQUIPMENT && TenantData.GetFloorBand(floor) is >= 0 and var band)
+            AddBonus(floorBonusNames_[band], (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[band]));
     }
 
     /// <summary>One page of the list; the first follows the summary.</summary>

@@ -17,13 +17,6 @@ public partial class SubForm
     static ChipModel Model => tenant!.chip_tenant!;
     static TenantData Shop => tenant!.tenantData!;
 
-    static string FloorLabel(int row)
-    {
-        bool above = row >= Map.OFF_GFLOOR;
-        int number = above ? row - Map.OFF_GFLOOR + 1 : Map.OFF_GFLOOR - row;
-        return Jp() ? above ? $"{number}F" : $"B{number}F" : LT(above ? "<0>階" : "B<0>F", number);
-    }
-
     static void DrawFloor(Graphics g, string floor, int x, int y, string? format = null, int anchor = TopLeft)
     {
         const int small = 7, lower = 3;

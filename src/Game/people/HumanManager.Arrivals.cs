@@ -38,23 +38,23 @@ public partial class HumanManager
         p_data.depart_month_numCostomer[apdat_.save_.ints[AppData.SAVEI_MONTH]]++;
     }
 
-    // The areas by their place in the table. A vehicle brings as many as the area has, whatever number is asked for.
+    // A vehicle brings as many as its district has, whatever number is asked for.
 
     public void AppearCustomer_fromTrain(int customer_num, int address_x, int address_y) =>
-        GetOff(2, MAX_FROM_TRAIN, address_x - 1, address_y, 0, VehicleManager.train_customerW, VehicleManager.train_customerWaitMax);
+        GetOff(ApartArea.AREA_ID_OFFICE, MAX_FROM_TRAIN, address_x - 1, address_y, 0, VehicleManager.train_customerW, VehicleManager.train_customerWaitMax);
 
     public void AppearCustomer_fromBus(int customer_num, int address_x, int address_y) =>
-        GetOff(0, MAX_FROM_BUS, address_x + 1, address_y, 0.5f, VehicleManager.bus_customerW, VehicleManager.bus_customerWaitMax);
+        GetOff(ApartArea.AREA_ID_HOUSE, MAX_FROM_BUS, address_x + 1, address_y, 0.5f, VehicleManager.bus_customerW, VehicleManager.bus_customerWaitMax);
 
     public void AppearCustomer_fromHeli(int customer_num, int address_x, int address_y) =>
-        GetOff(3, MAX_FROM_HELI, address_x + 1, address_y, 0, VehicleManager.heli_customerW, VehicleManager.heli_customerWaitMax);
+        GetOff(ApartArea.AREA_ID_PARK, MAX_FROM_HELI, address_x + 1, address_y, 0, VehicleManager.heli_customerW, VehicleManager.heli_customerWaitMax);
 
     /// <param name="middle">Where in the column the door is, as a part of its width.</param>
     /// <param name="spread">Percent of a column to either side.</param>
     /// <param name="waitMax">Steps until the last has got off.</param>
-    void GetOff(int areaIndex, int max, int column, int row, float middle, int spread, int waitMax)
+    void GetOff(int district, int max, int column, int row, float middle, int spread, int waitMax)
     {
-        ApartArea area = apdat_.apart_area[areaIndex];
+        ApartArea area = apdat_.apart_area[district];
         int number = Math.Min(area.GetNowAppearNum(), max);
         float width = Camera.DEPART_GLOBAL_BLOCK_W, reach = width * spread / 100;
         for (int i = 0; i < number; i++)

@@ -4,9 +4,6 @@ namespace game_lumo;
 // only while a search runs, along the floors on which they stand.
 public partial class HumanManager
 {
-    /// <summary>The speed that commands carry; nothing depends on it.</summary>
-    const int Speed = 1000;
-
     readonly MovePoint start_ = new(0, 0), goal_ = new(0, 0);
     readonly Vector<MovePoint> startPoints_ = new(), goalPoints_ = new();
 
@@ -37,12 +34,12 @@ public partial class HumanManager
     {
         int[] goal = person.route_data.ElementAt(0);
         (int x, int y) = (person.address[0], person.address[1]);
-        if (route_mode == ROUTE_MODE_GO) person.AddCommandEntranceOut(x, y, Speed);
-        person.AddCommandDriveRoute(x, y, Speed);
+        if (route_mode == ROUTE_MODE_GO) person.AddCommandEntranceOut(x, y, Human_K.CommandSpeed);
+        person.AddCommandDriveRoute(x, y, Human_K.CommandSpeed);
         (person.goal_address[0], person.goal_address[1]) = (goal[0], goal[1]);
         if (route_mode == ROUTE_MODE_RETURN)
         {
-            person.AddCommandEntranceInPri(goal[0], goal[1], Speed);
+            person.AddCommandEntranceInPri(goal[0], goal[1], Human_K.CommandSpeed);
             SetReturnRouteFlg(person);
         }
         else if (route_mode != ROUTE_MODE_GO) SetHashigoRouteFlg(person);

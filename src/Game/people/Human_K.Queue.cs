@@ -14,7 +14,7 @@ public partial class Human_K
         SCR_JAMP = 33, SCR_SEARCH_ROUTE = 34, SCR_CLERK_ACTION = 35, SCR_MOVE_TENANT_CENTER = 36;
 
     /// <summary>The speed that commands carry; nothing depends on it.</summary>
-    const int CommandSpeed = 1000;
+    internal const int CommandSpeed = 1000;
 
     public Vector<int[]> script_ = new();
 

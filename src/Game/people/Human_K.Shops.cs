@@ -43,7 +43,7 @@ public partial class Human_K
             return false;
         }
 
-        mpoint_index = 0;
+        mpoint_index = GoesThere;
         bool countsNow = kind is TenantData.TENANT_USESPACE_TOLET or TenantData.TENANT_USESPACE_REST;
         bool takesNow = onlyTill || countsNow;
         if (takesNow && data.stock < 1) return ChangeGoTenant_Hashigo(address_x, address_y, eva_speed);
@@ -118,77 +118,87 @@ public partial class Human_K
     public bool Move_tenantUse_tolet(int address_x, int address_y, int eva_speed) => UseAndGo(ANIME_TOLET, TenantData.MAXTIME_TEATIME, address_x, address_y, eva_speed);
     public bool Move_tenantUse_rest(int address_x, int address_y, int eva_speed) => UseAndGo(ANIME_REST, TenantData.MAXTIME_REST, address_x, address_y, eva_speed);
 
+    /// <summary>Phases of a visit, kept in <see cref="mpoint_index"/>; not all kinds of use have all of them.</summary>
+    const int GoesThere = 0, Uses = 1, GoesToTill = 2;
+
+    /// <summary>In a shop nobody is seen with bags, but some have a basket.</summary>
+    const int InShop = FLG_NODISP_BAG | FLG_SHOPPING_CAGO;
+
+    /// <summary>Is the shop still there? If not, the person stops what it was doing in it.</summary>
+    bool StaysInShop(int act, int address_x, int address_y, int eva_speed)
+    {
+        if (ChTenantExist(address_x, address_y, eva_speed)) return true;
+        flg_anime &= ~act;
+        flg_move &= ~InShop;
+        return false;
+    }
+
     /// <summary>Chooses articles at a shelf, now and then at several, or sits down once; then goes to the till.</summary>
     bool UseAndBuy(int command, int act, int address_x, int address_y, int eva_speed)
     {
-        if (!ChTenantExist(address_x, address_y, eva_speed))
-        {
-            flg_anime &= ~act;
-            flg_move &= ~(FLG_NODISP_BAG | FLG_SHOPPING_CAGO);
-            return false;
-        }
+        if (!StaysInShop(act, address_x, address_y, eva_speed)) return false;
         Tenant shop = Cell(address_x, address_y);
-        flg_move |= FLG_NODISP_BAG;
-        if (command == SCR_TENANT_USE_BUYITEM) flg_move |= FLG_SHOPPING_CAGO;
+        flg_move |= command == SCR_TENANT_USE_BUYITEM ? InShop : FLG_NODISP_BAG;
         switch (mpoint_index)
         {
-            case 0 when WalkInShop():
+            case GoesThere when WalkInShop():
                 TakeItems(command, shop);
-                if (inTenant_buyIndex > 0)
-                {
-                    mpoint_index = 1;
-                    return false;
-                }
-                Proc_goUseSpace(shop);
-                flg_move &= ~(FLG_NODISP_BAG | FLG_SHOPPING_CAGO);
-                return ChangeGoTenant_Hashigo(address_x, address_y, eva_speed);
-
-            case 1:
-                bool sits = command is SCR_TENANT_USE_DINNER or SCR_TENANT_USE_ADMIRE;
-                if (!Act(act, sits ? TenantData.MAXTIME_TEATIME : TenantData.MAXTIME_GETITEM)) return false;
-                if (sits) SetDirection(right: false);
-                SetFukidashiFromTenant(shop, false, 0);
-                inTenant_buyNum--;
-                if (!sits && inTenant_buyNum > 0 && inTenant_buyIndex < INTENANT_BUYITEM_MAX && shop.tenantData!.stock != 0)
-                {
-                    mpoint_index = 0;
-                    SetGoalPos(TenantData.GOALPOS_TENANTUSE_BUYITEM, address_x, address_y);
-                    return false;
-                }
-                mpoint_index = 2;
-                SetGoalPos(TenantData.GOALPOS_TENANTUSE_PRIREGI, address_x, address_y);
-                Proc_goUseSpace(shop);
+                if (inTenant_buyIndex == 0) return LeaveWithNothing(shop, address_x, address_y, eva_speed);
+                mpoint_index = Uses;
                 return false;
-
-            case 2 when WalkInShop() && shop.tenantData!.regiUseCustomerId == TenantData.USER_NONE:
+            case Uses:
+                bool sits = command is SCR_TENANT_USE_DINNER or SCR_TENANT_USE_ADMIRE;
+                if (Act(act, sits ? TenantData.MAXTIME_TEATIME : TenantData.MAXTIME_GETITEM)) EndUse(shop, sits, address_x, address_y);
+                return false;
+            case GoesToTill when WalkInShop() && shop.tenantData!.regiUseCustomerId == TenantData.USER_NONE:
                 flg_move &= ~FLG_SHOPPING_CAGO;
-                mpoint_index = 0;
+                mpoint_index = GoesThere;
                 shop.tenantData.regiUseCustomerId = id;
                 SetGoalPos(TenantData.GOALPOS_TENANTUSE_REGI, address_x, address_y);
                 AddCommandTenantUseRegi(address_x, address_y, eva_speed);
                 return true;
+            default:
+                return false;
         }
-        return false;
+    }
+
+    bool LeaveWithNothing(Tenant shop, int address_x, int address_y, int eva_speed)
+    {
+        Proc_goUseSpace(shop);
+        flg_move &= ~InShop;
+        return ChangeGoTenant_Hashigo(address_x, address_y, eva_speed);
+    }
+
+    /// <summary>Looks around once more, or gives the place to the next and turns to the till.</summary>
+    void EndUse(Tenant shop, bool sits, int address_x, int address_y)
+    {
+        if (sits) SetDirection(right: false);
+        SetFukidashiFromTenant(shop, false, 0);
+        inTenant_buyNum--;
+        if (!sits && inTenant_buyNum > 0 && inTenant_buyIndex < INTENANT_BUYITEM_MAX && shop.tenantData!.stock != 0)
+        {
+            mpoint_index = GoesThere;
+            SetGoalPos(TenantData.GOALPOS_TENANTUSE_BUYITEM, address_x, address_y);
+            return;
+        }
+        mpoint_index = GoesToTill;
+        SetGoalPos(TenantData.GOALPOS_TENANTUSE_PRIREGI, address_x, address_y);
+        Proc_goUseSpace(shop);
     }
 
     /// <summary>Stays a while and leaves without paying.</summary>
     bool UseAndGo(int act, int time, int address_x, int address_y, int eva_speed)
     {
-        if (!ChTenantExist(address_x, address_y, eva_speed))
-        {
-            flg_anime &= ~act;
-            flg_move &= ~FLG_NODISP_BAG;
-            return false;
-        }
+        if (!StaysInShop(act, address_x, address_y, eva_speed)) return false;
         Tenant shop = Cell(address_x, address_y);
         flg_move |= FLG_NODISP_BAG;
-        if (mpoint_index == 0)
+        if (mpoint_index == GoesThere)
         {
-            if (WalkInShop()) mpoint_index = 1;
+            if (WalkInShop()) mpoint_index = Uses;
             return false;
         }
         if (!Act(act, time)) return false;
-        mpoint_index = 0;
+        mpoint_index = GoesThere;
         Proc_goUseSpace(shop);
         flg_move &= ~FLG_NODISP_BAG;
         Out_inTenant();
@@ -210,19 +220,14 @@ public partial class Human_K
     /// <summary>Walks to the till and pays.</summary>
     public bool Move_tenantUseRegi(int address_x, int address_y, int eva_speed)
     {
-        if (!ChTenantExist(address_x, address_y, eva_speed))
-        {
-            flg_anime &= ~ANIME_USEREGI;
-            flg_move &= ~(FLG_NODISP_BAG | FLG_SHOPPING_CAGO);
-            return false;
-        }
+        if (!StaysInShop(ANIME_USEREGI, address_x, address_y, eva_speed)) return false;
         Tenant shop = Cell(address_x, address_y);
         flg_move |= FLG_NODISP_BAG;
-        if (mpoint_index == 0)
+        if (mpoint_index == GoesThere)
         {
             if (!WalkInShop()) return false;
             if (shop.chip_tenant!.id_ != goal_tenantId) return LeaveWrongShop(shop, address_x, address_y, eva_speed);
-            mpoint_index = 1;
+            mpoint_index = Uses;
             if (shop.chip_tenant.regiIcon_id_ != -1) ShowIcon(shop.chip_tenant.regiIcon_id_, EffectObj.EFMODE_VELOCITY, 0, 2, 6, 9, -10, 3);
             SetFukidashiFromTenant(shop, false, 0);
             return false;
@@ -234,8 +239,8 @@ public partial class Human_K
             for (int i = 0; i < c_data!.buy_num; i++) shop.Regist_money(amount, Tenant.MONEY_WAIT + i * Tenant.MONEY_NUM_FRAME);
         }
         if (!Act(ANIME_USEREGI, TenantData.MAXTIME_GETITEM)) return false;
-        mpoint_index = 0;
-        flg_move &= ~(FLG_NODISP_BAG | FLG_SHOPPING_CAGO);
+        mpoint_index = GoesThere;
+        flg_move &= ~InShop;
         SetDirection(right: false);
         shop.tenantData!.regiUseCustomerId = TenantData.USER_NONE;
         Proc_tenantUse(address_x, address_y);

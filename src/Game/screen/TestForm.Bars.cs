@@ -132,10 +132,10 @@ public partial class TestForm
 
     string FloorText()
     {
-        int floor = Math.Clamp(camera.cursor_address[1], 0, Rows - 1) - GroundFloor;
-        if (floor == offscreenFloor_) return offscreenFloorString_;
-        offscreenFloor_ = floor;
-        return offscreenFloorString_ = floor < 0 ? LT("B<0>F", -floor) : Jp() ? $"{floor + 1}F" : LT("<0>階", floor + 1);
+        int row = Math.Clamp(camera.cursor_address[1], 0, Rows - 1);
+        if (row == offscreenFloor_) return offscreenFloorString_;
+        offscreenFloor_ = row;
+        return offscreenFloorString_ = FloorLabel(row);
     }
 
     /// <summary>Popularity: its bar fills up to a fever and empties in it.</summary>

@@ -3,12 +3,7 @@ namespace form;
 // Sale marks: they cost hearts, stay for some weeks and make the whole store popular.
 public partial class TestForm
 {
-    const int SaleSound = AppData.RESSOUND_SND_SE_03_SALE, RocketHeight = 35;
-
-    /// <summary>Rockets over a shop that is put on sale: place beside its middle, and delay.</summary>
-    static readonly (int X, int Wait)[] markRockets_ = [(0, 10), (-12, 22), (12, 34)];
-
-    readonly Vector3D markPlace_ = new();
+    const int SaleSound = AppData.RESSOUND_SND_SE_03_SALE;
 
     void UpdateSale()
     {
@@ -31,18 +26,11 @@ public partial class TestForm
         var head = Building.tenant[y][x].Head;
         head.tenantData!.PutSaleMark();
         int points = p_data.Cal_departSalePoint(PlayerData.SALEPID_SALE, head.chip_tenant!.season_id);
-        Celebrate(head);
+        p_data.SetEf_fireWork(head);
         Building.ResetUnderExplain();
         int percent = GameUtil.RateConvert(points, 0, p_data.GetFeverPoint(), 0, 100, true);
         if (percent != 0) Building.SetUnderExplain(LT("ﾃﾞﾊﾟｰﾄ人気が <0>ｱｯﾌﾟ", percent));
         SetPutTenantRect(None);
-    }
-
-    void Celebrate(Tenant head)
-    {
-        Building.GetScreenPosFromAdress(head.body_x[0], head.body_y[0], markPlace_);
-        int x = (int)markPlace_.x + Camera.MAP_SCREEN_TENANT_W / 2 * head.size_yoko[0], y = (int)markPlace_.y + 18;
-        foreach (var (beside, wait) in markRockets_) p_data.SetEf_fireWork(x + beside, y, RocketHeight, wait);
     }
 
     /// <summary>Only a finished shop without a mark takes one; equipment never does.</summary>

@@ -14,6 +14,14 @@ public partial class MyFormBase
     public static string Replace(string text, string args) => StringUtil.Replace(text, args)!;
     public static string Replace(string text, string from, string to) => text.Replace(from, to, StringComparison.Ordinal);
 
+    /// <summary>What people call a row of the building.</summary>
+    public static string FloorLabel(int row)
+    {
+        bool above = row >= Map.OFF_GFLOOR;
+        int number = above ? row - Map.OFF_GFLOOR + 1 : Map.OFF_GFLOOR - row;
+        return Jp() ? above ? $"{number}F" : $"B{number}F" : LT(above ? "<0>階" : "B<0>F", number);
+    }
+
     /// <summary>Filled on the left up to a width.</summary>
     public static string Format(string s, int len, char fill = ' ') => StringUtil.FormatString(s, len, fill);
     public static string Format(long v, int len, char fill = ' ') => Format(Unit(v, false), len, fill);
