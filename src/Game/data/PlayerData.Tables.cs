@@ -70,6 +70,9 @@ public partial class PlayerData
     /// <summary>Chances of the climate's next move, summed up: two bands down … two bands up.</summary>
     public static readonly int[] BUSINESS_NEXTRANK_RATE = [7, 19, 59, 84, 100];
 
-    /// <summary>Frames of the month's window; the fifth is its length.</summary>
+    /// <summary>Frames in which something changes in the window of the month's report, and in that of a sale.</summary>
     public static readonly int[] middleWindow_animeTime = [20, 50, 90, 100, 155, 10, 95];
+
+    /// <summary>What changes: the calendar rolls on; the sum of the books appears; the books go; the forecast appears.</summary>
+    public const int CalendarRolls = 0, SumAppears = 1, BooksGo = 2, ForecastAppears = 3, ReportEnds = 4, SaleAppears = 5, SaleEnds = 6;
 }

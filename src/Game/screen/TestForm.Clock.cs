@@ -133,7 +133,8 @@ public partial class TestForm
         bool sale = p_data.mode_middleWindow == PlayerData.MIDDLEWINDOW_MODE_SALE;
         if (sale && p_data.cnt_middleWindow == 0) StartSaleRockets();
         p_data.cnt_middleWindow++;
-        var stops = sale ? PlayerData.middleWindow_animeTime.AsSpan(5, 2) : PlayerData.middleWindow_animeTime.AsSpan(1, 4);
+        var (first, last) = sale ? (PlayerData.SaleAppears, PlayerData.SaleEnds) : (PlayerData.SumAppears, PlayerData.ReportEnds);
+        var stops = PlayerData.middleWindow_animeTime.AsSpan(first..(last + 1));
         int end = stops[^1];
         if (p_data.cnt_middleWindow < end && Confirmed) p_data.cnt_middleWindow = NextStop(stops, p_data.cnt_middleWindow);
         if (p_data.cnt_middleWindow < end) return;
@@ -169,7 +170,7 @@ public partial class TestForm
         if (p_data.flg_middleWindow) return None;
         int week = Save[AppData.SAVEI_WEEK], time = Save[AppData.SAVEI_TIME];
         int left = (AppData.WEEK_SECOND - time + AppData.FRAME_TIME - 1) / AppData.FRAME_TIME;
-        if (week == AppData.WeeksOfMonth - 1 && left == PlayerData.middleWindow_animeTime[4]) return PlayerData.MIDDLEWINDOW_MODE_REPORT;
+        if (week == AppData.WeeksOfMonth - 1 && left == PlayerData.middleWindow_animeTime[PlayerData.ReportEnds]) return PlayerData.MIDDLEWINDOW_MODE_REPORT;
         if (week == 0 && time <= AppData.FRAME_TIME && p_data.Ch_saleMonth(Save[AppData.SAVEI_MONTH])) return PlayerData.MIDDLEWINDOW_MODE_SALE;
         return None;
     }

@@ -28,33 +28,36 @@ public partial class TestForm
     void DrawReport(Graphics g, int x, int y, int count)
     {
         int[] stops = PlayerData.middleWindow_animeTime;
+        DrawHeader(g, x, y);
+        DrawCalendar(g, x, y, count, stops[PlayerData.CalendarRolls], stops[PlayerData.SumAppears]);
+        g.DrawRect(x + 149, y + 88, WeatherIcon, WeatherIcon, iconRim_);
+        if (count < stops[PlayerData.BooksGo]) DrawBooks(g, x, y, Save[AppData.SAVEI_MONTH], total: count >= stops[PlayerData.SumAppears]);
+        else if (count >= stops[PlayerData.ForecastAppears]) DrawForecast(g, x, y);
+    }
+
+    /// <summary>Year, month and weather; from one frame to another they roll on.</summary>
+    void DrawCalendar(Graphics g, int x, int y, int count, int from, int to)
+    {
         int year = Save[AppData.SAVEI_YEAR], month = Save[AppData.SAVEI_MONTH];
         int nextYear = month == JCalendar.DECEMBER ? year + 1 : year, nextMonth = (month + 1) % AppData.MonthsOfYear;
-        DrawHeader(g, x, y);
-        if (count >= stops[0] && count < stops[1])
+        if (count < from || count >= to)
         {
-            int rolled = GameUtil.RateConvert(count, stops[0], stops[1] - 1, 0, HeaderRow, true);
-            int turned = GameUtil.RateConvert(count, stops[0], stops[1] - 1, 0, WeatherIcon, true);
-            g.PushClip(x + 53, y + 94, 80, HeaderRow);
-            DrawYear(g, x, y, year, nextYear, rolled);
-            DrawMonth(g, x, y - rolled, month);
-            DrawMonth(g, x, y - rolled + HeaderRow, nextMonth);
-            g.PopClip();
-            g.PushClip(x + 149, y + 88, WeatherIcon + 1, WeatherIcon);
-            DrawWeather(g, x, y - turned, p_data.now_weather);
-            DrawWeather(g, x, y - turned + WeatherIcon, p_data.next_weather);
-            g.PopClip();
-        }
-        else
-        {
-            bool before = count < stops[0];
+            bool before = count < from;
             DrawNumber(g, NumberSheet, (before ? year : nextYear) + 1, x + 85, y + 94);
             DrawMonth(g, x, y, before ? month : nextMonth);
             DrawWeather(g, x, y, before ? p_data.now_weather : p_data.next_weather);
+            return;
         }
-        g.DrawRect(x + 149, y + 88, WeatherIcon, WeatherIcon, iconRim_);
-        if (count < stops[2]) DrawBooks(g, x, y, month, count >= stops[1]);
-        else if (count >= stops[3]) DrawForecast(g, x, y);
+        int rolled = GameUtil.RateConvert(count, from, to - 1, 0, HeaderRow, true), turned = GameUtil.RateConvert(count, from, to - 1, 0, WeatherIcon, true);
+        g.PushClip(x + 53, y + 94, 80, HeaderRow);
+        DrawYear(g, x, y, year, nextYear, rolled);
+        DrawMonth(g, x, y - rolled, month);
+        DrawMonth(g, x, y - rolled + HeaderRow, nextMonth);
+        g.PopClip();
+        g.PushClip(x + 149, y + 88, WeatherIcon + 1, WeatherIcon);
+        DrawWeather(g, x, y - turned, p_data.now_weather);
+        DrawWeather(g, x, y - turned + WeatherIcon, p_data.next_weather);
+        g.PopClip();
     }
 
     void DrawHeader(Graphics g, int x, int y)
@@ -111,7 +114,7 @@ public partial class TestForm
         DrawMonth(g, x, y, month);
         DrawWeather(g, x, y, p_data.next_weather);
         g.DrawRect(x + 149, y + 88, WeatherIcon, WeatherIcon, iconRim_);
-        if (count < PlayerData.middleWindow_animeTime[5]) return;
+        if (count < PlayerData.middleWindow_animeTime[PlayerData.SaleAppears]) return;
         g.DrawImage(apdat_.resSale_.img[picture], x + 52, y + 116);
         if (!LanguageAddVersion()) return;
         var (text, fill, outline) = picture == Pictures.Sale.Summer
