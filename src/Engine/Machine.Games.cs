@@ -3,6 +3,8 @@ namespace Brenquist.Engine;
 // The game that runs, and the one that takes its place.
 public sealed partial class Machine
 {
+    IGame game = null!;
+    Action update = null!, lateUpdate = null!, paintTargets = null!, paint = null!;    // made once: a frame allocates nothing
     (Action Leave, Func<IGame> Make)? next;
 
     /// <summary>Another one for each game: what belongs to a game knows by it whether its time is over.</summary>

@@ -23,9 +23,4 @@ public sealed partial class Machine
         foreach (ref var pixel in picture.Pixels) pixel = pixel with { A = 255 };    // nothing shines through a window
         return picture;
     }
-
-    internal static void Retire(Texture texture)
-    {
-        if (HasWindow) Retired.Enqueue(texture);    // without a window there is no card that holds a copy
-    }
 }

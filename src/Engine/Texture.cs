@@ -124,12 +124,12 @@ public sealed class Texture : IDisposable
         if (Disposed) return;
         Disposed = true;
         GC.SuppressFinalize(this);
-        Machine.Retire(this);
+        DisposedTextures.Add(this);
     }
 
     /// <summary>The card's copy can only be freed by the UI thread: the texture comes to life again until then.</summary>
     ~Texture()
     {
-        if (CardTexture != 0) Machine.Retire(this);
+        if (CardTexture != 0) DisposedTextures.Add(this);
     }
 }

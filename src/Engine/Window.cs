@@ -19,7 +19,7 @@ sealed partial class Window
     readonly Composition composition = new();
     readonly int[] presses = new int[512];
     readonly bool[] buttons = new bool[2];
-    bool held;
+    bool held, closeAsked;
     Vector2 lastPointer;
 
     Window(InputState input)
@@ -29,14 +29,17 @@ sealed partial class Window
     }
 
     public Renderer Renderer { get; } = new();
-    public bool CloseAsked { get; set; }
 
-    public static int Width => Raylib.GetScreenWidth();
-    public static int Height => Raylib.GetScreenHeight();
-    public static bool Minimised => Raylib.IsWindowMinimized();
+    public WindowState TakeState()
+    {
+        bool closed = closeAsked;
+        closeAsked = false;
+        return new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Raylib.IsWindowMinimized(), closed);
+    }
 
     /// <summary>Frame-buffer pixels a window pixel; other than 1 only where the system scales windows itself.</summary>
-    public static Vector2 Scale => new((float)Raylib.GetRenderWidth() / Math.Max(1, Width), (float)Raylib.GetRenderHeight() / Math.Max(1, Height));
+    public static Vector2 Scale => new(
+        (float)Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth()), (float)Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()));
 
     /// <summary>Null where no window can be had; the reason went to the error output.</summary>
     public static Window? Open(string title, int width, int height, bool fixedSize, InputState input)
@@ -98,7 +101,7 @@ sealed partial class Window
     {
         Raylib.PollInputEvents();
         AfterReading?.Invoke();
-        if (Raylib.WindowShouldClose()) CloseAsked = true;
+        closeAsked |= Raylib.WindowShouldClose();
         var pointer = Raylib.GetMousePosition();
         if (pointer != lastPointer) input.Point(pointer.X, pointer.Y);    // a resting mouse leaves the place to a test's
         lastPointer = pointer;

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Brenquist.Engine;
+
+// What the window tells, and at which size the game paints.
+public sealed partial class Machine
+{
+    /// <summary>What tests pretend: all there is without a window, and what happens to a real one besides.</summary>
+    WindowState pretended;
+
+    (int Width, int Height) windowSize;
+    float share = 1, nextShare = 1;
+    bool toldHidden, closePending;
+
+    /// <summary>The game asks whether to end: the close button pressed again ends the program.</summary>
+    bool endQuestion;
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>
+    /// While it is set, the game paints at this size, whatever the window's, and gets no input: pictures of any size
+    /// are taken so, with <see cref="Capture"/>. The window shows them made smaller.
+    /// </summary>
+    public (int Width, int Height)? PictureSize { get; set; }
+
+    /// <summary>
+    /// The game paints at this share of the window's pixels and is shown enlarged; the pointer's places shrink alike.
+    /// Another one holds from the next frame on.
+    /// </summary>
+    public float PictureShare { get => share; set => nextShare = value; }
+
+    /// <summary>Only a hidden window counts as away: people watch their store beside other work.</summary>
+    public bool Focused => !Minimised;
+    public bool Minimised { get; private set; }
+
+    /// <summary>Pixels of the screen a painted pixel.</summary>
+    internal Vector2 Scale => window == null ? Vector2.One : PictureSize == null ? Window.Scale / Input.Share
+        : Window.Scale * Math.Min((float)windowSize.Width / Width, (float)windowSize.Height / Height);
+
+    /// <summary>Takes over the window's size and state; answers whether its close button was pressed.</summary>
+    bool ReadWindow()
+    {
+        var state = window == null ? pretended : window.TakeState().With(pretended);
+        pretended = pretended with { CloseAsked = false };
+        if (state.Minimised != Minimised) Speaker.Pause(state.Minimised);
+        Minimised = state.Minimised;
+        // A minimised window has no size worth knowing: it keeps its last one.
+        if (state is { Minimised: false, Width: > 0, Height: > 0 }) windowSize = (state.Width, state.Height);
+        share = nextShare;
+        (Width, Height) = PictureSize ?? (Shared(windowSize.Width), Shared(windowSize.Height));
+        Input.Share = new((float)Width / windowSize.Width, (float)Height / windowSize.Height);
+        return state.CloseAsked;
+    }
+
+    int Shared(int pixels) => Math.Max(1, (int)(pixels * share + 0.01f));
+
+    /// <summary>Tells the game that it was hidden or is seen again, and that the player wants to close the window.</summary>
+    void ReportLife()
+    {
+        if (Minimised != toldHidden) ReportHidden(toldHidden = Minimised);
+        if (!closePending) return;
+        closePending = false;
+        if (Minimised && endQuestion)
+        {
+            Quit();    // asked twice, with nobody to see the question
+            return;
+        }
+        Device.AnswerAllAsBack();
+        endQuestion = true;
+        Guard(game.CloseAsked);
+    }
+
+    // Apart, so that ordinary frames allocate nothing for the lambdas.
+    void ReportHidden(bool hidden)
+    {
+        Guard(() => game.Pause(hidden));
+        Guard(() => game.Focus(!hidden));
+    }
+
+    void Pretend(InputKind kind, float x, float y)
+    {
+        switch (kind)
+        {
+            case InputKind.Minimise or InputKind.Restore:
+                pretended = pretended with { Minimised = kind == InputKind.Minimise };
+                break;
+            case InputKind.Close:
+                pretended = pretended with { CloseAsked = true };
+                break;
+            case InputKind.Resize:
+                pretended = pretended with { Width = (int)x, Height = (int)y };
+                if (window != null) Window.Resize((int)x, (int)y);
+                break;
+        }
+    }
+}
