@@ -45,25 +45,18 @@ public sealed class Device
         return TimeZoneInfo.TryConvertWindowsIdToIanaId(id, out string? iana) ? iana : id is "" or "Local" ? "UTC" : id;
     }
 
-    /// <summary>
-    /// Shows a message and waits. Kinds 0, 1, 2 have one button and answer 1; kind 3 answers 4 or 8,
-    /// kind 4 answers 4, 8 or 2, any other kind the button's index.
-    /// </summary>
-    public int Ask(int kind, string title, string message, string[] captions) =>
-        machine.Ui.Run(() => OpenQuestion(kind, title, message, captions).Wait());
+    /// <summary>Shows a message with its buttons and waits; answers the number of the pressed one, from 0 on.</summary>
+    public int Ask(string title, string message, params string[] captions) =>
+        machine.Ui.Run(() => OpenQuestion(title, message, captions).Wait());
 
     /// <summary>Shows a message and returns at once; the game goes on below, without input.</summary>
-    public Question OpenQuestion(int kind, string title, string message, string[] captions)
-    {
-        if (captions.Length == 0) captions = ["OK"];
-        if (kind is >= 0 and <= 2) captions = captions[..1];
-        return machine.Ui.Run(() =>
+    public Question OpenQuestion(string title, string message, params string[] captions) =>
+        machine.Ui.Run(() =>
         {
-            var panel = new MessagePanel(title, message, captions);
+            var panel = new MessagePanel(title, message, captions.Length == 0 ? ["OK"] : captions);
             Show(panel);
-            return new Question(kind, panel, machine);
+            return new Question(panel, machine);
         });
-    }
 
     /// <summary>Lets the player choose a row and waits; −1 is no choice.</summary>
     public int Choose(string title, string[] rows, int current) =>

@@ -145,23 +145,24 @@ public sealed partial class DrawList
             if (c.Count == 0 || c.Mask > MaskUse.Obey) continue;
             if (c.Kind == CommandKind.Text)
             {
-                var text = Characters.Slice(c.Start, c.Count);
-                int lines = text.Count('\n') + 1;
-                float width = c.Face!.Width(text, c.Size, c.Style);
-                bool cut = c.Clip is { IsEmpty: false } clip && (c.X < clip.X - 1 || c.X + width > clip.X + clip.Width + 1);
-                drawn.Add(new(null, text.ToString(), c.X, c.Y, width, lines * c.Size, c.Blend) { Command = n, Depth = depth, IsCut = cut });
+                drawn.Add(Describe(c) with { Command = n, Depth = depth });
                 continue;
             }
             for (int i = c.Start; i < c.Start + c.Count; i += 4)
             {
-                var q = MemoryMarshal.CreateReadOnlySpan(ref vertices[i], 4);
-                float left = Math.Min(Math.Min(q[0].X, q[1].X), Math.Min(q[2].X, q[3].X));
-                float right = Math.Max(Math.Max(q[0].X, q[1].X), Math.Max(q[2].X, q[3].X));
-                float top = Math.Min(Math.Min(q[0].Y, q[1].Y), Math.Min(q[2].Y, q[3].Y));
-                float bottom = Math.Max(Math.Max(q[0].Y, q[1].Y), Math.Max(q[2].Y, q[3].Y));
-                drawn.Add(new(c.Texture, null, left, top, right - left, bottom - top, c.Blend) { Command = n, Depth = depth });
+                var place = Edges.Around(Vertices.Slice(i, 4));
+                drawn.Add(new(c.Texture, null, place.Left, place.Top, place.Width, place.Height, c.Blend) { Command = n, Depth = depth });
             }
         }
         return drawn;
+    }
+
+    Drawn Describe(in Command command)
+    {
+        var text = Characters.Slice(command.Start, command.Count);
+        float width = command.Face!.Width(text, command.Size, command.Style);
+        const int tolerated = 1;
+        bool cut = command.Clip is { IsEmpty: false } clip && (command.X < clip.X - tolerated || command.X + width > clip.X + clip.Width + tolerated);
+        return new(null, text.ToString(), command.X, command.Y, width, (text.Count('\n') + 1) * command.Size, command.Blend) { IsCut = cut };
     }
 }

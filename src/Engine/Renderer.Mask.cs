@@ -26,9 +26,11 @@ sealed unsafe partial class Renderer
     int ViewHeight => (int)(2 / Math.Abs(view.Y) * pixelScale.Y + 0.5f);
 
     /// <summary>For the batches that follow.</summary>
-    void SetMask(MaskUse use)
+    void UseMask(MaskUse use)
     {
-        if (use != MaskUse.None) ReadyMask();
+        if (use == boundMask) return;
+        (boundMask, boundBlend) = (use, null);
+        if (use != MaskUse.None) PrepareMask();
         Rlgl.EnableFramebuffer(use is MaskUse.None or MaskUse.Obey ? frame : maskFrame);
         if (use == MaskUse.Reset)
         {
@@ -52,7 +54,7 @@ sealed unsafe partial class Renderer
         Rlgl.ActiveTextureSlot(0);
     }
 
-    void ReadyMask()
+    void PrepareMask()
     {
         if (maskProgram == 0)
         {

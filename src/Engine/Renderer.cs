@@ -84,6 +84,12 @@ sealed unsafe partial class Renderer
     readonly Vertex[] stage = GC.AllocateArray<Vertex>(MaxVertices, pinned: true);
     Batch[] batches = new Batch[256];
     int staged, batchCount;
+
+    // What the card is set to while batches are drawn; between two plays there is neither clip nor mask.
+    BlendState? boundBlend;
+    DrawList.Clip? boundClip;
+    MaskUse boundMask;
+
     Vector4 view;
     int targetHeight;
     bool turned;
@@ -228,21 +234,11 @@ sealed unsafe partial class Renderer
 
     void StageText(DrawList list, in DrawList.Command command)
     {
-        var text = list.Characters.Slice(command.Start, command.Count);
-        float x = command.X, y = command.Y;
-        for (int i = 0; i < text.Length; i++)
+        var letters = new Letters(command.Face!, command.Size, list.Characters.Slice(command.Start, command.Count), command.X, command.Y);
+        while (letters.Next())
         {
-            if (text[i] == '\n')
-            {
-                x = command.X;
-                y += command.Size;
-                continue;
-            }
-            int character = Typeface.Character(text, ref i);
-            if (character < 0) continue;
-            var glyph = glyphs.Find(command.Face!, character, command.Size, command.Style);
-            if (glyph.Width > 0) StageGlyph(command, glyph, MathF.Floor(x + 0.5f) + glyph.OffsetX, y + glyph.OffsetY);
-            x += command.Face!.Advance(character) * command.Size;
+            var glyph = glyphs.Find(command.Face!, letters.Character, command.Size, command.Style);
+            if (glyph.Width > 0) StageGlyph(command, glyph, letters.X + glyph.OffsetX, letters.Y + glyph.OffsetY);
         }
     }
 
@@ -250,13 +246,9 @@ sealed unsafe partial class Renderer
     {
         if (staged == MaxVertices) Flush();
         const float unit = 1f / GlyphAtlas.Side;
-        float u = glyph.X * unit, v = glyph.Y * unit, u2 = u + glyph.Width * unit, v2 = v + glyph.Height * unit;
-        float right = x + glyph.Width, bottom = y + glyph.Height;
-        var corners = stage.AsSpan(staged, 4);
-        corners[0] = new() { X = x, Y = y, U = u, V = v, Color = command.Color };
-        corners[1] = new() { X = right, Y = y, U = u2, V = v, Color = command.Color };
-        corners[2] = new() { X = right, Y = bottom, U = u2, V = v2, Color = command.Color };
-        corners[3] = new() { X = x, Y = bottom, U = u, V = v2, Color = command.Color };
+        float u = glyph.X * unit, v = glyph.Y * unit;
+        Vertex.SetRectangle(stage.AsSpan(staged, 4), new(x, y, x + glyph.Width, y + glyph.Height),
+            new(u, v, u + glyph.Width * unit, v + glyph.Height * unit), command.Color);
         Stage(command, command.Blend, glyph.Page, 4);
     }
 
@@ -282,45 +274,24 @@ sealed unsafe partial class Renderer
         if (staged == 0) return;
         fixed (Vertex* data = stage) Rlgl.UpdateVertexBuffer(vertexBuffer, data, staged * sizeof(Vertex), 0);
         Bind();
-        BlendState? blend = null;
-        bool clipping = false;
-        var mask = MaskUse.None;
-        for (int i = 0; i < batchCount; i++)
-        {
-            ref readonly Batch batch = ref batches[i];
-            if (batch.Mask != mask)
-            {
-                if (clipping && batch.Mask == MaskUse.Reset) Rlgl.DisableScissorTest();
-                SetMask(mask = batch.Mask);
-                blend = null;
-            }
-            if (mask == MaskUse.Reset)
-            {
-                clipping = false;
-                continue;
-            }
-            if (batch.Blend != blend && mask is MaskUse.None or MaskUse.Obey)
-            {
-                SetBlend(batch.Blend);
-                Bind();    // the library unbinds everything when its blend mode changes
-                blend = batch.Blend;
-            }
-            if (batch.Clip is { } clip)
-            {
-                if (!clipping) Rlgl.EnableScissorTest();
-                SetClip(clip);
-            }
-            else if (clipping) Rlgl.DisableScissorTest();
-            clipping = batch.Clip != null;
-            Rlgl.EnableTexture(batch.Texture);
-            Rlgl.DrawVertexArrayElements(batch.Start / 4 * 6, batch.Count / 4 * 6, null);
-        }
-        if (clipping) Rlgl.DisableScissorTest();
-        if (mask != MaskUse.None) SetMask(MaskUse.None);
+        boundBlend = null;
+        foreach (ref readonly var batch in batches.AsSpan(0, batchCount)) Draw(batch);
+        UseClip(null);
+        UseMask(MaskUse.None);
         Rlgl.DisableTexture();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         (staged, batchCount) = (0, 0);
+    }
+
+    void Draw(in Batch batch)
+    {
+        UseClip(batch.Mask == MaskUse.Reset ? null : batch.Clip);
+        UseMask(batch.Mask);
+        if (batch.Mask == MaskUse.Reset) return;    // that was all
+        if (batch.Mask is MaskUse.None or MaskUse.Obey) UseBlend(batch.Blend);
+        Rlgl.EnableTexture(batch.Texture);
+        Rlgl.DrawVertexArrayElements(batch.Start / 4 * 6, batch.Count / 4 * 6, null);
     }
 
     void Bind()
@@ -330,6 +301,14 @@ sealed unsafe partial class Renderer
         Rlgl.SetUniform(program == shader ? viewLocation : maskViewLocation, &value, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.EnableVertexArray(vertexArray);
         Rlgl.ActiveTextureSlot(0);
+    }
+
+    void UseBlend(BlendState state)
+    {
+        if (state == boundBlend) return;
+        boundBlend = state;
+        SetBlend(state);
+        Bind();    // the library unbinds everything when its blend mode changes
     }
 
     static void SetBlend(BlendState state)
@@ -345,8 +324,16 @@ sealed unsafe partial class Renderer
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
-    void SetClip(DrawList.Clip clip)
+    void UseClip(DrawList.Clip? wanted)
     {
+        if (wanted == boundClip) return;
+        if (boundClip == null) Rlgl.EnableScissorTest();
+        boundClip = wanted;
+        if (wanted is not { } clip)
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
         int y = turned ? targetHeight - clip.Y - clip.Height : clip.Y;
         Rlgl.Scissor((int)(clip.X * pixelScale.X), (int)(y * pixelScale.Y), (int)(clip.Width * pixelScale.X), (int)(clip.Height * pixelScale.Y));
     }

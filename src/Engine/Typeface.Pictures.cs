@@ -10,21 +10,11 @@ public sealed partial class Typeface
         int lines = text.Count(c => c == '\n') + 1, width = (int)MathF.Ceiling(Width(text, size, TextStyle.Plain));
         var picture = new Texture(Math.Clamp(width + 2 * thicker, 1, Texture.MaxSide), Math.Clamp(lines * size + 2 * thicker, 1, Texture.MaxSide));
         picture.Pixels.Fill(color with { A = 0 });
-        float x = thicker;
-        int y = thicker;
-        for (int i = 0; i < text.Length; i++)
+        var letters = new Letters(this, size, text, thicker, thicker);
+        while (letters.Next())
         {
-            if (text[i] == '\n')
-            {
-                x = thicker;
-                y += size;
-                continue;
-            }
-            int character = Character(text, ref i);
-            if (character < 0) continue;
-            var (coverage, letterWidth, _, offsetX, offsetY) = Rasterize(character, size, TextStyle.Plain);
-            if (letterWidth > 0) Stamp(picture, coverage, letterWidth, (int)MathF.Floor(x + 0.5f) + offsetX, y + offsetY, color, thicker);
-            x += Advance(character) * size;
+            var (coverage, letterWidth, _, offsetX, offsetY) = Rasterize(letters.Character, size, TextStyle.Plain);
+            if (letterWidth > 0) Stamp(picture, coverage, letterWidth, (int)letters.X + offsetX, (int)letters.Y + offsetY, color, thicker);
         }
         return picture;
     }

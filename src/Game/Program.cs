@@ -35,7 +35,7 @@ static class Program
     {
         string text = machine.Device.Language == "ja" ? "ゲームはすでに起動しています。" : "The game is already running.";
         Console.Error.WriteLine(text);
-        if (machine.HasOpened) machine.Device.Ask(0, "Brenquist", text, []);
+        if (machine.HasOpened) machine.Device.Ask("Brenquist", text);
         return 1;
     }
 }

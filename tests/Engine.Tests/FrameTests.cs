@@ -98,7 +98,7 @@ public class FrameTests
         twin.Painting = screen =>
         {
             screen.Text(Typeface.Grid, 20, TextStyle.Plain, "next", 0, 0, default);
-            twin.Device.Ask(0, "", "question", ["OK"]);
+            twin.Device.Ask("", "question");
             machine.BetweenFrames = null;
         };
         twin.Frames(1);
@@ -117,7 +117,7 @@ public class FrameTests
         void Ask()
         {
             twin.Updating = null;
-            twin.Device.Ask(3, "", "End?", ["yes", "no"]);
+            twin.Device.Ask("", "End?", "yes", "no");
         }
         twin.Closing = askedInTheUpdate ? () => twin.Updating = Ask : Ask;
         twin.Device.Answer = _ =>

@@ -42,7 +42,7 @@ public class InputTests
         // A press that a panel has seen leaves no place behind for the next one.
         input.Send(InputKind.Press, KeyCode.MouseLeft);
         twin.Device.Answer = _ => new(0);
-        twin.Device.Ask(0, "", "", ["OK"]);
+        twin.Device.Ask("", "");
         input.Send(InputKind.Release, KeyCode.MouseLeft);
         twin.Frames(1);
         Move(60);

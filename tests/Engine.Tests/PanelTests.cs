@@ -5,15 +5,18 @@ public class PanelTests
     static readonly string[] Three = ["a", "b", "c"];
 
     [Fact]
-    public void KindsAnswerTheirOwnNumbers()
+    public void AQuestionCanBePolled()
     {
         using var twin = new Twin();
-        (int Kind, int Index, int Answer)[] cases = [(0, 0, 1), (2, 0, 1), (3, 0, 4), (3, 1, 8), (4, 1, 8), (4, 2, 2), (5, 2, 2)];
-        foreach (var (kind, index, answer) in cases)
-        {
-            twin.Device.Answer = _ => new(index);
-            Assert.Equal(answer, twin.Device.Ask(kind, "", "", Three));
-        }
+        var question = twin.Device.OpenQuestion("", "?", Three);
+        twin.Tap(KeyCode.LeftArrow);
+        twin.Frames(1);
+        Assert.True(question.IsOpen);
+        twin.Tap(KeyCode.RightArrow);
+        twin.Frames(2);
+        twin.Tap(KeyCode.Return);
+        twin.Frames(1);
+        Assert.Equal((false, 1), (question.IsOpen, question.Result));
     }
 
     [Fact]
@@ -27,7 +30,7 @@ public class PanelTests
             return null;
         };
         // Both keys go down in the same frame: the panel takes the answer first.
-        Assert.Equal(4, twin.InUpdate(() => twin.Device.Ask(3, "", "?", Three)));
+        Assert.Equal(0, twin.InUpdate(() => twin.Device.Ask("", "?", Three)));
         Assert.False(twin.Input.Held(KeyCode.Return) || twin.Input.AnyHeld);
         twin.Frames(1);
         Assert.False(twin.Input.Held(KeyCode.Return) || twin.Input.WentDown(KeyCode.Return));
@@ -53,7 +56,7 @@ public class PanelTests
             }).Start();
             return null;
         };
-        Assert.Equal(8, twin.InUpdate(() => twin.Device.Ask(3, "", "?", ["yes", "no"])));
+        Assert.Equal(1, twin.InUpdate(() => twin.Device.Ask("", "?", "yes", "no")));
         Assert.Equal(0, updates);
     }
 
@@ -61,7 +64,7 @@ public class PanelTests
     public void AForgottenPanelIsAnErrorWithItsText()
     {
         using var twin = new Twin();
-        var error = Assert.Throws<InvalidOperationException>(() => twin.Device.Ask(0, "Title", "Nobody reads this.", ["OK"]));
+        var error = Assert.Throws<InvalidOperationException>(() => twin.Device.Ask("Title", "Nobody reads this."));
         Assert.Contains("Nobody reads this.", error.Message);
         twin.Tap(KeyCode.A);
         twin.Frames(1);
@@ -78,7 +81,7 @@ public class PanelTests
             return null;
         };
         var entry = twin.Device.Enter("outer", "text", "yes", "no", 10);
-        Assert.Equal(2, twin.InUpdate(() => twin.Device.Ask(4, "inner", "?", Three)));
+        Assert.Equal(2, twin.InUpdate(() => twin.Device.Ask("inner", "?", Three)));
         Assert.Equal((false, null), (entry.IsOpen, entry.Result));
         Assert.Empty(twin.Life);
         twin.Frames(2);

@@ -21,18 +21,18 @@ static class PanelScenarios
                 play.Frames(2);
             }
 
-            Ask(() => device.Ask(3, "確認", "この売り場を閉めますか？\n商品は倉庫へもどります。", ["はい", "いいえ"]));
+            Ask(() => device.Ask("確認", "この売り場を閉めますか？\n商品は倉庫へもどります。", "はい", "いいえ"));
             play.Picture("panel-question");
             play.Click("いいえ");
-            play.Check.Same("clicked no", 8, answer);
+            play.Check.Same("clicked no", 1, answer);
 
-            Ask(() => device.Ask(4, "Save", string.Join(" ", Enumerable.Repeat("The store could not be saved because the disk is full.", 12)), ["Retry", "Elsewhere", "Cancel"]));
+            Ask(() => device.Ask("Save", string.Join(" ", Enumerable.Repeat("The store could not be saved because the disk is full.", 12)), "Retry", "Elsewhere", "Cancel"));
             play.Picture("panel-long");
             play.Press(KeyCode.RightArrow);
             play.Press(KeyCode.Return);
-            play.Check.Same("chosen by keys", 8, answer);
+            play.Check.Same("chosen by keys", 1, answer);
 
-            Ask(() => device.Ask(9, "", "どこで続けますか？", ["このコンピューターに保存されているゲーム", "つづきから", "はじめから", "もどる"]));
+            Ask(() => device.Ask("", "どこで続けますか？", "このコンピューターに保存されているゲーム", "つづきから", "はじめから", "もどる"));
             play.Picture("panel-many");
             play.Click("はじめから");
             play.Check.Same("one of many", 2, answer);
@@ -52,7 +52,7 @@ static class PanelScenarios
             play.Check.Same("entered", "あおぞ・ら百貨店", entry.Result);
 
             play.Window(InputKind.Resize, 480, 800);
-            Ask(() => device.Ask(4, "Kaufhaus", "Ein schmales Fenster.", ["Weiterspielen", "Speichern", "Zurück"]));
+            Ask(() => device.Ask("Kaufhaus", "Ein schmales Fenster.", "Weiterspielen", "Speichern", "Zurück"));
             play.Picture("panel-narrow");
             play.Press(KeyCode.Escape);
             play.Check.Same("back", 2, answer);
@@ -63,7 +63,7 @@ static class PanelScenarios
             play.Picture("toasts");
 
             // Once more on the close button, while the program asks whether to end: nobody has to argue with a window.
-            play.Read(() => program.Closing = () => device.Ask(3, "", "終了しますか？", ["はい", "いいえ"]));
+            play.Read(() => program.Closing = () => device.Ask("", "終了しますか？", "はい", "いいえ"));
             play.Window(InputKind.Close);
             play.Frames(2);
             play.Press(KeyCode.Escape);

@@ -121,7 +121,7 @@ sealed class EntryPanel : Panel
 
     public override void Paint(PanelPainter painter)
     {
-        int width = Math.Min(Math.Max(LeastWidth, buttons.WidthIn(painter, painter.Width - 8 - 2 * Margin) + 2 * Margin), painter.Width - 8), inner = width - 2 * Margin;
+        int width = painter.PanelWidth(buttons.WidthIn(painter, painter.RoomWidth - 2 * Margin) + 2 * Margin, LeastWidth), inner = width - 2 * Margin;
         int height = Head + FieldHeight + 14 + buttons.HeightIn(painter, inner);
         int x = (painter.Width - width) / 2, y = (painter.Height - height) / 2;
         painter.Dim();

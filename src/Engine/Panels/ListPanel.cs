@@ -3,7 +3,7 @@ namespace Brenquist.Engine;
 /// <summary>Rows to choose one from; the back key chooses none.</summary>
 sealed class ListPanel(string title, string[] rows, int current) : Panel(new(title, string.Join('\n', rows), rows))
 {
-    const int LeastWidth = 180, RowHeight = 20, Head = 21, Margin = 8;
+    const int LeastWidth = 180, RowHeight = 20, Head = 21, Margin = 8, AroundText = 30;
 
     int chosen = Math.Clamp(current, 0, Math.Max(0, rows.Length - 1));
     int top, visible = 1, scale = 1, left, firstRow, rowWidth;
@@ -27,8 +27,7 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
 
     public override void Paint(PanelPainter painter)
     {
-        int widest = rows.Append(title).Max(row => painter.TextWidth(row)) + 30;
-        int width = Math.Min(Math.Max(LeastWidth, widest), painter.Width - 8);
+        int width = painter.PanelWidth(rows.Append(title).Max(row => painter.TextWidth(row)) + AroundText, LeastWidth);
         visible = Math.Clamp((painter.Height - Head - 20) / RowHeight, 1, Math.Max(1, rows.Length));
         top = Math.Clamp(top, Math.Max(0, chosen - visible + 1), Math.Min(chosen, Math.Max(0, rows.Length - visible)));
         int height = Head + visible * RowHeight + 6;

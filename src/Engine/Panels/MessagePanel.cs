@@ -29,7 +29,7 @@ sealed class MessagePanel(string title, string message, string[] captions) : Pan
 
     public override void Paint(PanelPainter painter)
     {
-        int width = Math.Min(Math.Max(LeastWidth, buttons.WidthIn(painter, painter.Width - 8 - 2 * Margin) + 2 * Margin), painter.Width - 8);
+        int width = painter.PanelWidth(buttons.WidthIn(painter, painter.RoomWidth - 2 * Margin) + 2 * Margin, LeastWidth);
         int inner = width - 2 * Margin, buttonHeight = buttons.HeightIn(painter, inner);
         lines = painter.Wrap(Request.Text, inner - 8);
         int head = Request.Title == "" ? 8 : 22;

@@ -19,17 +19,18 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
     public int Width => windowWidth / Scale;
     public int Height => windowHeight / Scale;
 
+    /// <summary>For a panel: something is left free beside it.</summary>
+    public int RoomWidth => Width - 8;
+
+    /// <summary>As wide as its content needs, but not less than usual, nor more than there is room.</summary>
+    public int PanelWidth(int needed, int usual) => Math.Min(Math.Max(usual, needed), RoomWidth);
+
     static Rgba Rgb(int rgb) => Rgba.FromArgb(rgb | unchecked((int)0xFF000000));
 
     public void Fill(int x, int y, int width, int height, Rgba color)
     {
         if (width <= 0 || height <= 0) return;
-        var corners = list.Quad(null);
-        float left = x * Scale, top = y * Scale, right = (x + width) * Scale, bottom = (y + height) * Scale;
-        corners[0] = new() { X = left, Y = top, Color = color };
-        corners[1] = new() { X = right, Y = top, Color = color };
-        corners[2] = new() { X = right, Y = bottom, Color = color };
-        corners[3] = new() { X = left, Y = bottom, Color = color };
+        Vertex.SetRectangle(list.Quad(null), new(x * Scale, y * Scale, (x + width) * Scale, (y + height) * Scale), default, color);
     }
 
     /// <summary>A rectangle whose corners are cut by some pixels, in steps.</summary>

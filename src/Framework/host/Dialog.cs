@@ -23,6 +23,28 @@ public class Dialog
 
     public static Dialog? Current => current_;
 
+    internal readonly record struct Buttons(string[] Captions, int[] Answers)
+    {
+        /// <summary>Those of a kind. One without a meaning of its own answers their numbers.</summary>
+        /// <param name="captions">With commas between, in the player's language; without them the kind has some.</param>
+        public static Buttons Of(int type, string? captions)
+        {
+            string[]? own = string.IsNullOrEmpty(captions) ? null : captions.Split(',');
+            return type switch
+            {
+                DIALOG_YESNO => new(own ?? Translated("はい", "いいえ"), [BUTTON_YES, BUTTON_NO]),
+                DIALOG_YESNOCANCEL => new(own ?? Translated("はい", "いいえ", "中止"), [BUTTON_YES, BUTTON_NO, BUTTON_CANCEL]),
+                _ when own == null || type is DIALOG_INFO or DIALOG_WARNING or DIALOG_ERROR => new(own?[..1] ?? Translated("了解"), [BUTTON_OK]),
+                _ => new(own, [.. Enumerable.Range(0, own.Length)]),
+            };
+
+            static string[] Translated(params string[] texts) => [.. texts.Select(text => Language.LT(text))];
+        }
+
+        /// <summary>Buttons without an answer of their own answer as the last one.</summary>
+        public int Answer(int pressed) => Answers[Math.Min(pressed, Answers.Length - 1)];
+    }
+
     string? JoinedCaptions => cmds_ == null ? null : string.Join(',', cmds_);
 
     /// <param name="msg">"&lt;br&gt;" breaks the line; after a tab follows a link, which opens when the player agrees.</param>

@@ -10,6 +10,7 @@ public abstract partial class IApplication
 
     TextEntry? entry_;
     Question? question_;
+    Dialog.Buttons buttons_;
     string inputText_ = "";
     int guiResult_;
 
@@ -30,8 +31,8 @@ public abstract partial class IApplication
     public void StartGUI_Dialog(int type, string title, string msg, string? cmds)
     {
         BeginPanel(msg);
-        var (kind, captions) = RuvodPlugin.GetButtons(type, cmds);
-        question_ = Machine.Current.Device.OpenQuestion(kind, InOneLine(title), msg, captions);
+        buttons_ = Dialog.Buttons.Of(type, cmds);
+        question_ = Machine.Current.Device.OpenQuestion(InOneLine(title), msg, buttons_.Captions);
     }
 
     static string InOneLine(string title) => title.Replace("<br>", " ", StringComparison.Ordinal).Replace('\n', ' ');
@@ -62,7 +63,7 @@ public abstract partial class IApplication
     {
         if (question_ is not { IsOpen: false } question) return false;
         question_ = null;
-        return EndPanel(question.Result);
+        return EndPanel(buttons_.Answer(question.Result));
     }
 
     /// <summary>What closed it is not for the game.</summary>

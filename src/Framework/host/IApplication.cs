@@ -102,7 +102,7 @@ public abstract partial class IApplication : IGame
             try
             {
                 // Not by a dialog of ours: it needs texts and forms, which may be just what is missing.
-                Machine.Current.Device.Ask(Dialog.DIALOG_ERROR, "ｴﾗｰ", e is SignInException ? e.Message : e.ToString(), []);
+                Machine.Current.Device.Ask("ｴﾗｰ", e is SignInException ? e.Message : e.ToString());
             }
             finally
             {

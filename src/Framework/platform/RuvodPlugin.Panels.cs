@@ -19,33 +19,17 @@ public static partial class RuvodPlugin
     /// <param name="buttons">Captions with commas between; null for those of the kind.</param>
     public static int ShowDialog(int type, string title, string msg, string? buttons)
     {
-        var (kind, captions) = GetButtons(type, buttons);
+        var choice = Dialog.Buttons.Of(type, buttons);
         return Machine.Current.Ui.Run(() =>
         {
             Deactivate();
-            return Config.GUI_DIALOG ? -1 : Device.Ask(kind, title, msg, captions);
+            return Config.GUI_DIALOG ? -1 : choice.Answer(Device.Ask(title, msg, choice.Captions));
         });
     }
 
-    /// <summary>What stands on a dialog's buttons. A kind without a meaning of its own is a plain message when it has no captions.</summary>
-    internal static (int Kind, string[] Captions) GetButtons(int type, string? buttons)
-    {
-        if (!string.IsNullOrEmpty(buttons)) return (type, buttons.Split(','));
-        return (type is >= Dialog.DIALOG_INFO and <= Dialog.DIALOG_YESNOCANCEL ? type : Dialog.DIALOG_INFO, [.. DefaultCaptions(type).Select(Translate)]);
-    }
-
-    static string[] DefaultCaptions(int type) => type switch
-    {
-        Dialog.DIALOG_YESNO => ["はい", "いいえ"],
-        Dialog.DIALOG_YESNOCANCEL => ["はい", "いいえ", "中止"],
-        _ => ["了解"],
-    };
-
     /// <summary>Lets the player change a text and waits; a cancelled one stays as it was.</summary>
     public static string ImeOnBlock(string text, int displayMode, int inputMode) =>
-        EnterText("", text, Translate("決定"), Translate("中止"), short.MaxValue)[1]!;
-
-    static string Translate(string text) => Language.TranslateText(text, true) ?? text;
+        EnterText("", text, Language.LT("決定"), Language.LT("中止"), short.MaxValue)[1]!;
 
     /// <summary>Text entry that the caller waits for; where the host's own panel takes its place nobody can wait.</summary>
     /// <returns>The text twice; when the player cancelled null, and the text as it was.</returns>
@@ -105,12 +89,12 @@ public static partial class RuvodPlugin
         List<(string Text, string Answer)> more = [("言語パックを読み込む…", LANGUAGE_LOAD)];
         if (mode != NoTemplate) more.Add(("翻訳用の表を作る", LANGUAGE_TEMPLATE));
         if (Config.HOST_SITE != "") more.Add(("言語パックについて", LANGUAGE_HELP));
-        int chosen = Device.Choose("Language", [.. languages, .. more.Select(row => Translate(row.Text))], index);
+        int chosen = Device.Choose("Language", [.. languages, .. more.Select(row => Language.LT(row.Text))], index);
         if (chosen < 0) return [null, null];
         if (chosen < languages.Length) return [chosen.ToString(CultureInfo.InvariantCulture), null];
         string answer = more[chosen - languages.Length].Answer;
         if (answer != LANGUAGE_LOAD) return [answer, Language.Japanese() ? "ja" : "en"];
-        string? file = Device.Enter(Translate("言語パックのファイル"), customPackLocation ?? "", Translate("決定"), Translate("中止"), short.MaxValue).Wait();
+        string? file = Device.Enter(Language.LT("言語パックのファイル"), customPackLocation ?? "", Language.LT("決定"), Language.LT("中止"), short.MaxValue).Wait();
         return [string.IsNullOrWhiteSpace(file) ? null : LANGUAGE_LOAD, file];
     }
 

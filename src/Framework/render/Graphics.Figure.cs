@@ -26,7 +26,7 @@ public partial class Graphics
         if (!clear)
         {
             list_.Mask = MaskUse.Open;
-            Fill(clipLeft_, clipTop_, clipRight_, clipBottom_, new(255, 255, 255, 255));
+            Fill(new(clipLeft_, clipTop_, clipRight_, clipBottom_), new(255, 255, 255, 255));
         }
         list_.BeginSection();
         figure_ = MaskUse.Open;

@@ -59,19 +59,12 @@ public partial class Graphics
         if (!clearColor) return;
         (list_.Blend, list_.Mask) = (BlendState.Copy, MaskUse.None);
         list_.ClearClip();
-        Fill(0, 0, width_, height_, Rgba.FromArgb(color == -1 ? BLACK : color));
+        Fill(new(0, 0, width_, height_), Rgba.FromArgb(color == -1 ? BLACK : color));
         list_.BeginSection();
     }
 
-    /// <summary>A rectangle in target pixels, as it stands.</summary>
-    void Fill(float left, float top, float right, float bottom, Rgba color)
-    {
-        var quad = list_.Quad(null);
-        quad[0] = new() { X = left, Y = top, Color = color };
-        quad[1] = new() { X = right, Y = top, Color = color };
-        quad[2] = new() { X = right, Y = bottom, Color = color };
-        quad[3] = new() { X = left, Y = bottom, Color = color };
-    }
+    /// <param name="area">In target pixels, whatever matrices there are.</param>
+    void Fill(in Edges area, Rgba color) => Vertex.SetRectangle(list_.Quad(null), area, default, color);
 
     public void BeginMeshRecord() => (recordFrom_, recordText_) = (list_.Mark(), Layer.Tasks.Texts.Count);
 

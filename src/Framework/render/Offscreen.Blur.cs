@@ -58,11 +58,7 @@ public partial class Offscreen
         {
             var color = new Rgba(255, 255, 255, alpha);
             var (u, v) = (x * step / to.Width, y * step / to.Height);    // beyond the edges these go on
-            var quad = blurList_.Quad(from);
-            quad[0] = new() { X = 0, Y = 0, U = u, V = v, Color = color };
-            quad[1] = new() { X = to.Width, Y = 0, U = u + 1, V = v, Color = color };
-            quad[2] = new() { X = to.Width, Y = to.Height, U = u + 1, V = v + 1, Color = color };
-            quad[3] = new() { X = 0, Y = to.Height, U = u, V = v + 1, Color = color };
+            Vertex.SetRectangle(blurList_.Quad(from), new(0, 0, to.Width, to.Height), new(u, v, u + 1, v + 1), color);
         }
         Machine.Current.Play(blurList_, to, clear: true);
         blurList_.Clear();
