@@ -109,6 +109,7 @@ public sealed partial class InputState
     /// <summary>Tells what a poll of the device saw of a key: its state before and after, and the presses between.</summary>
     internal void Sample(KeyCode key, bool before, bool after, int presses)
     {
+        // Each press is two changes. What was held must have come up first, and what is held now hasn't come up yet.
         int times = before ? 2 * presses + (after ? 0 : 1) : 2 * presses - (after ? 1 : 0);
         if (before != after && times < 1) times = 1;
         if (times > 0) Change(key, times);

@@ -19,7 +19,7 @@ sealed partial class Window
     readonly Composition composition = new();
     readonly int[] presses = new int[512];
     readonly bool[] buttons = new bool[2];
-    bool held, closeAsked;
+    bool anyHeld, closeAsked;
     Vector2 lastPointer;
 
     Window(InputState input)
@@ -128,8 +128,8 @@ sealed partial class Window
     {
         // A press and release inside one poll leave only this trace.
         bool touched = Raylib.GetGestureDetected() != Untouched, holds = AnyButtonDown();
-        if (touched && !held && !holds) input.Change(KeyCode.MouseLeft, 2);
-        held = holds;
+        if (touched && !anyHeld && !holds) input.Change(KeyCode.MouseLeft, 2);
+        anyHeld = holds;
         SetGesture(Untouched);
         for (int i = 0; i < buttons.Length; i++)
         {

@@ -27,7 +27,7 @@ public partial class FormManagerBase
         WaitForUpdateLock();
         try
         {
-            while (!Pass()) { }
+            while (Pass()) { }
         }
         finally
         {
@@ -38,15 +38,18 @@ public partial class FormManagerBase
         return true;
     }
 
-    /// <summary>False when something was updated or another form came to the top: forms that it opened are then updated in the same frame.</summary>
+    /// <summary>
+    /// Moves the forms on. True when something was updated or another form came to the top: then another pass follows in
+    /// the same frame, so that new forms needn't wait for the next one.
+    /// </summary>
     bool Pass()
     {
-        if (formStack_.Count == 0) return true;
+        if (formStack_.Count == 0) return false;
         updateStartTime_ = Math.Max(updateStartTime_ + 1, JSystem.CurrentTimeMillis());
         if (IApplication.GetCurrentApp().IsTermination())
         {
             LeaveAll();
-            return true;
+            return false;
         }
         if (resume_) ResumeTop();
         ExecuteInitAndFinish();
@@ -54,32 +57,35 @@ public partial class FormManagerBase
         {
             showTerminationDialog_ = false;
             DoTerminationDialog();
-            if (Config.GUI_DIALOG || termination_) return true;
+            if (Config.GUI_DIALOG || termination_) return false;
         }
         ExecuteInitAndFinish();
-        if (Stands())
+        if (StandsStill())
         {
             PreUpdate();
             DispatchTouches();
-            return EndPass();
         }
-        if (!UpdateService()) return false;
-        for (int i = formStack_.Count - 2; i >= 0; i--) formStack_[i].continuousUpdate_ = 0;
-        if (FepPanel.Update()) ExecuteInitAndFinish();
-        if (!Waits() && UpdateTop()) return false;
-        if (frameAdvance_) (pause_, frameAdvance_) = (true, false);
-        return EndPass();
+        else
+        {
+            if (UpdateService()) return true;
+            for (int i = formStack_.Count - 2; i >= 0; i--) formStack_[i].continuousUpdate_ = 0;
+            if (FepPanel.Update()) ExecuteInitAndFinish();
+            if (!CountWait() && UpdateTop()) return true;
+            if (frameAdvance_) (pause_, frameAdvance_) = (true, false);
+        }
+        EndPasses();
+        return false;
     }
 
-    /// <summary>The online service, once a frame; false when it opened or left a form.</summary>
+    /// <summary>The online service, once a frame; answers whether it opened or left a form.</summary>
     bool UpdateService()
     {
-        if (serviceUpdate_) return true;
+        if (serviceUpdate_) return false;
         serviceUpdate_ = true;
         var top = GetTopForm();
         RuvodBase.GetInstance().Update();
         ruvod.vavoz.system.notification.ui.NotifyManager.instance_?.UpdateValues();
-        return top == GetTopForm();
+        return top != GetTopForm();
     }
 
     /// <summary>The program ends: forms that fail to leave are left all the same.</summary>
@@ -97,14 +103,13 @@ public partial class FormManagerBase
         }
     }
 
-    bool EndPass()
+    void EndPasses()
     {
         if (softlabel_) Canvas.GetInstance().UpdateSoftLabel();
         (softlabel_, serviceUpdate_, waitLateUpdate_) = (true, false, false);
         CountFrame();
         Vibrate();
         Updated();
-        return true;
     }
 
     /// <summary>Moves the top form on; answers whether it was updated.</summary>
@@ -122,13 +127,7 @@ public partial class FormManagerBase
                 updates = CountUpdates(top);
             }
             if (top.formProcMode_ != MODE_UPDATE) return false;
-            for (int i = 0; i < updates && GetTopForm() == top && top.formProcMode_ is MODE_UPDATE or MODE_DRAW; i++)
-            {
-                (frameSkipped_, top.formProcMode_) = (i > 0, MODE_UPDATE);
-                if ((FepPanel.Current != null || Call(top, CallMethodType.Update)) && top.formProcMode_ == MODE_UPDATE)
-                    top.formProcMode_ = MODE_DRAW;
-            }
-            frameSkipped_ = false;
+            Update(top, updates);
             if (top.formProcMode_ != MODE_FINISH)
             {
                 top.continuousUpdate_++;
@@ -137,6 +136,18 @@ public partial class FormManagerBase
             ExecuteInitAndFinish();
         }
         return false;
+    }
+
+    /// <summary>So often, as long as it stays on top. While a text is entered it rests.</summary>
+    void Update(FormBase top, int updates)
+    {
+        for (int i = 0; i < updates && GetTopForm() == top && top.formProcMode_ is MODE_UPDATE or MODE_DRAW; i++)
+        {
+            (frameSkipped_, top.formProcMode_) = (i > 0, MODE_UPDATE);
+            if ((FepPanel.Current != null || Call(top, CallMethodType.Update)) && top.formProcMode_ == MODE_UPDATE)
+                top.formProcMode_ = MODE_DRAW;
+        }
+        frameSkipped_ = false;
     }
 
     /// <summary>Tells the touches, unless the top form has had this frame's.</summary>
@@ -159,9 +170,13 @@ public partial class FormManagerBase
         else Warn(top, "Resume");
     }
 
+    /// <summary>Here, or on a thread of its own if that was asked for. An error there is thrown here.</summary>
     void ExecuteInitAndFinish()
     {
-        if (!IsAsync()) FinishAndInit();
+        if (asyncThread_ != null) return;
+        ThrowAsyncError();
+        if (asyncChange_) StartAsyncThread();
+        else FinishAndInit();
     }
 
     /// <summary>Removed forms leave from the top down, then new ones are made ready from the bottom up. Both may open and remove others.</summary>

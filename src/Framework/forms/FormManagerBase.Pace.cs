@@ -48,9 +48,10 @@ public partial class FormManagerBase
     public FormBase? GetWaitForm() => IsWait() ? waitForm_ : null;
 
     /// <summary>One frame of the wait.</summary>
-    public void ProcWait() => Waits();
+    public void ProcWait() => CountWait();
 
-    bool Waits()
+    /// <summary>Takes a frame off the wait; answers whether it goes on.</summary>
+    bool CountWait()
     {
         if (wait_ <= 0) return false;
         if (--wait_ > 0) return true;
@@ -110,5 +111,6 @@ public partial class FormManagerBase
         endUpdateForm_ = !slowed && GetTopForm() is { } top && top.IsAlive() ? top : null;
     }
 
-    bool Stands() => pause_ || asyncThread_ != null || slow_ && ++slowCount_ % SlowFactor != 0;
+    /// <summary>Doesn't the top form move on in this pass? Slow motion counts them.</summary>
+    bool StandsStill() => pause_ || asyncThread_ != null || slow_ && ++slowCount_ % SlowFactor != 0;
 }

@@ -25,21 +25,19 @@ public partial class FormManagerBase
     public void SetAsyncMethod(AsyncMethod? method) => asyncMethod_ = method;
     public bool IsFormChanging() => asyncChange_ || asyncThread_ != null;
 
-    /// <summary>Are forms left and made ready elsewhere? Starts that if it was asked for. An error there is thrown here.</summary>
-    bool IsAsync()
+    void ThrowAsyncError()
     {
-        if (asyncThread_ != null) return true;
-        if (asyncException_ is { } error)
-        {
-            asyncException_ = null;
-            ExceptionDispatchInfo.Throw(error);
-        }
-        if (!asyncChange_) return false;
+        if (asyncException_ is not { } error) return;
+        asyncException_ = null;
+        ExceptionDispatchInfo.Throw(error);
+    }
+
+    void StartAsyncThread()
+    {
         (asyncChange_, asyncBeginTime_) = (false, JSystem.CurrentTimeMillis());
         var thread = new JThread(ChangeForms);
-        asyncThread_ = thread;
+        asyncThread_ = thread;    // before it runs, for it takes itself out again
         thread.Start();
-        return true;
     }
 
     void ChangeForms()

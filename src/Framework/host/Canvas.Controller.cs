@@ -119,7 +119,7 @@ public partial class Canvas
     }
 
     /// <summary>What the right stick adds to the wheel where it zooms.</summary>
-    float GetStickWheel()
+    float PollStickWheel()
     {
         float up = GetJoystickAnalog(JOYSTICK_INDEX_StickRUp, true);
         if (up != 0) lastInputDeviceWork_ = InputDevices.Joystick;

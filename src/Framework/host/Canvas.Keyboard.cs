@@ -60,12 +60,12 @@ public partial class Canvas
     void PollKeyboard(float wheel)
     {
         var keypad = GetFocusKeypad();
-        var wheelKey = GetWheelKey(wheel);
+        var wheelKey = PollWheel(wheel);
         var groups = KeyGroups;
         beginPhysicalInput_ = true;
         for (int i = 0; i < groups.Length; i++)
         {
-            bool down = IsDown(groups[i], wheelKey);
+            bool down = Poll(groups[i], wheelKey);
             if (down == onValidKeys_[i]) continue;
             onValidKeys_[i] = down;
             if (down) OnKeyDown(groups[i][0], keypad);
@@ -74,7 +74,8 @@ public partial class Canvas
         beginPhysicalInput_ = false;
     }
 
-    bool IsDown(KeyCode[] group, KeyCode wheelKey)
+    /// <summary>Does any device hold one of the group? If it is the keyboard, that is in use.</summary>
+    bool Poll(KeyCode[] group, KeyCode wheelKey)
     {
         foreach (var key in group)
         {
@@ -83,21 +84,27 @@ public partial class Canvas
             lastInputDeviceWork_ = InputDevices.Keyboard;
             KInput.anyKeyboard = true;
             pressKeyboardCount_++;
-            // With its control key a shift key only turns the wheel's direction.
-            bool modifies = (key == KeyCode.LeftShift && Held(KeyCode.LeftControl)) || (key == KeyCode.RightShift && Held(KeyCode.RightControl));
-            if (!modifies) return true;
+            if (!TurnsWheel(key)) return true;
         }
         return false;
     }
 
+    /// <summary>With its control key a shift key presses nothing, and only turns the wheel's direction.</summary>
+    static bool TurnsWheel(KeyCode shift) => shift switch
+    {
+        KeyCode.LeftShift => Held(KeyCode.LeftShift) && Held(KeyCode.LeftControl),
+        KeyCode.RightShift => Held(KeyCode.RightShift) && Held(KeyCode.RightControl),
+        _ => false,
+    };
+
     /// <summary>The arrow key that the turned wheel presses: up and down where the form asks for them, else sideways.</summary>
-    KeyCode GetWheelKey(float wheel)
+    KeyCode PollWheel(float wheel)
     {
         if (TopForm != sidewaysWheelForm_ || KInput.anyKey) sidewaysWheelForm_ = null;
         if (wheel == 0) return KeyCode.None;
 
         Keypad.InvalidKeyRepeat = true;
-        bool modifier = (Held(KeyCode.LeftShift) && Held(KeyCode.LeftControl)) || (Held(KeyCode.RightShift) && Held(KeyCode.RightControl));
+        bool modifier = TurnsWheel(KeyCode.LeftShift) || TurnsWheel(KeyCode.RightShift);
         int orientation = FirstSurface?.GetMouseWheelOrientation() ?? 0;
         if (orientation == WheelUpDown || (orientation == 0 && !modifier && asksForUpDown_ && sidewaysWheelForm_ == null))
             return wheel < 0 ? KeyCode.DownArrow : KeyCode.UpArrow;

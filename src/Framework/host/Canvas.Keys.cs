@@ -82,7 +82,7 @@ public partial class Canvas
         PollController();
         bool zooms = GetMouseWheelMode() == WheelZooms;
         PollKeyboard(zooms ? 0 : KInput.wheel_);
-        PollMouse(zooms ? KInput.wheel_ + GetStickWheel() : 0);
+        PollMouse(zooms ? KInput.wheel_ + PollStickWheel() : 0);
         CurrentKeypad.DecideKeyState();
         if (KInput.anyKeyboard || KInput.anyJoystick || !input.Fingers.IsEmpty) IApplication.instance_?.SetMouseCursor(Point.Null);
     }

@@ -66,9 +66,9 @@ public partial class Canvas
     void PollMouse(float wheel)
     {
         if (PaintTool.HasMouse) return;
-        bool lost = mouseDown_ && cursorTouches_ && Machine.Current.Input.LostController;
+        if (!mouseDown_) cursorTouches_ = IsTouching && !Machine.Current.Input.LostController;
         var (x, y, left, right) = GetPointer();
-        if (lost)
+        if (mouseDown_ && cursorTouches_ && Machine.Current.Input.LostController)
         {
             // Nobody let go: an ended touch would confirm what lies under it.
             SendMouse(MotionEvent.ACTION_CANCEL, x, y, false);
@@ -78,29 +78,35 @@ public partial class Canvas
         IApplication.instance_?.Tools?.TimeSkip.Update(right, (long)Machine.Current.Clock.Elapsed.TotalMilliseconds, FormManagerBase.instance_?.GetTopForm());
         if ((left || right) && !cursorTouches_) NoteDevice(InputDevices.Mouse, x, y);
         bool rightClick = right && surfaceManager_?.CheckTouchRightComponent((int)x, (int)y) == true;
-        if (onMousePinch_ && (left || right))
-        {
-            onMousePinch_ = false;
-            foreach (var surface in Surfaces) surface.ForgetTouches();
-        }
-
-        if (left || rightClick)
-        {
-            if (!mouseDown_)
-            {
-                AddTouchEffect(x, y);
-                SendMouse(MotionEvent.ACTION_DOWN, x, y, rightClick);
-            }
-            else if ((int)(x - mouseX_) != 0 || (int)(y - mouseY_) != 0)
-                SendMouse(MotionEvent.ACTION_MOVE, x, y, rightClick);
-            mouseDown_ = true;
-        }
+        if (left || right) ForgetPinch();
+        if (left || rightClick) TouchByMouse(x, y, rightClick);
         else
         {
             if (mouseDown_) SendMouse(MotionEvent.ACTION_UP, x, y, false);
             mouseDown_ = false;
             if (!right) PinchByWheel(wheel);
         }
+    }
+
+    /// <summary>Begins a touch, or moves it.</summary>
+    void TouchByMouse(float x, float y, bool rightClick)
+    {
+        if (!mouseDown_)
+        {
+            AddTouchEffect(x, y);
+            SendMouse(MotionEvent.ACTION_DOWN, x, y, rightClick);
+        }
+        else if ((int)(x - mouseX_) != 0 || (int)(y - mouseY_) != 0)
+            SendMouse(MotionEvent.ACTION_MOVE, x, y, rightClick);
+        mouseDown_ = true;
+    }
+
+    /// <summary>A pressed button is more than the wheel's pinch.</summary>
+    void ForgetPinch()
+    {
+        if (!onMousePinch_) return;
+        onMousePinch_ = false;
+        foreach (var surface in Surfaces) surface.ForgetTouches();
     }
 
     void SendMouse(int action, float x, float y, bool rightClick)
@@ -151,15 +157,15 @@ public partial class Canvas
         var fingers = Machine.Current.Input.Fingers;
         if (fingers.IsEmpty || invalidTouch_ || touchCancel_ || IApplication.TotalFrames < FramesWithoutFingers) return;
         touchCancel_ = Config.DEBUG && fingers.Length >= CancellingFingers;
+        if (touchCancel_)
+        {
+            foreach (var finger in fingers) onTouchPointer_.Remove(finger.Id);
+            SendFingers(MotionEvent.ACTION_CANCEL, [.. fingers.ToArray().Where(finger => finger.Phase != FingerPhase.Began)]);
+            return;
+        }
         List<Finger> downs = [], moves = [], ups = [], cancels = [];
         foreach (var finger in fingers)
         {
-            if (touchCancel_)
-            {
-                if (finger.Phase != FingerPhase.Began) cancels.Add(finger);
-                onTouchPointer_.Remove(finger.Id);
-                continue;
-            }
             var moved = Smooth(finger);
             switch (finger.Phase)
             {

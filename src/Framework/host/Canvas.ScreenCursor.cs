@@ -82,14 +82,10 @@ public partial class Canvas
 
     bool IsTouching => IsScreenCursor() && (GetJoystickPress(JOYSTICK_INDEX_A) || GetJoystickPress(JOYSTICK_INDEX_Y));
 
-    /// <summary>Who points at the screen and whether he presses: the mouse, or the cursor from the beginning of its touch to the end.</summary>
-    (float X, float Y, bool Left, bool Right) GetPointer()
-    {
-        var input = Machine.Current.Input;
-        bool touching = IsTouching && !input.LostController;
-        if (!mouseDown_) cursorTouches_ = touching;
-        return cursorTouches_ ? (screenCursor_[0], screenCursor_[1], touching, false) : (input.X, input.Y, Held(KeyCode.MouseLeft), Held(KeyCode.MouseRight));
-    }
+    /// <summary>Who points at the screen, and with which buttons: the mouse, or the cursor from the beginning of its touch to the end.</summary>
+    (float X, float Y, bool Left, bool Right) GetPointer() => cursorTouches_
+        ? (screenCursor_[0], screenCursor_[1], IsTouching, false)
+        : (Machine.Current.Input.X, Machine.Current.Input.Y, Held(KeyCode.MouseLeft), Held(KeyCode.MouseRight));
 
     /// <summary>The hand, with the tip of its finger at the cursor's place.</summary>
     public void DrawScreenCursor(Graphics g)

@@ -42,7 +42,7 @@ public class Dialog
         }
 
         /// <summary>Buttons without an answer of their own answer as the last one.</summary>
-        public int Answer(int pressed) => Answers[Math.Min(pressed, Answers.Length - 1)];
+        public int Answer(int pressed) => Answers[Math.Clamp(pressed, 0, Answers.Length - 1)];
     }
 
     string? JoinedCaptions => cmds_ == null ? null : string.Join(',', cmds_);
