@@ -37,7 +37,10 @@ public static class Profiler
     static bool visible_, enabled_;
     static Modes mode_;
 
-    /// <summary>Lines of the last second: indent, text, time with its unit, name, time.</summary>
+    /// <summary>What the texts of a line are.</summary>
+    const int LogIndent = 0, LogCalls = 1, LogTimeWithUnit = 2, LogName = 3, LogTime = 4;
+
+    /// <summary>Lines of the last second.</summary>
     public static string[][] Logs { get; set; } = [];
 
     public static bool Visible { get => visible_; set => Set(ref visible_, value, reset: value); }
@@ -148,11 +151,12 @@ public static class Profiler
 
     /// <summary>Milliseconds a frame, over all places where the name stands.</summary>
     public static double GetSampleTime(string name) =>
-        Logs.Where(line => line[3] == name).Sum(line => double.Parse(line[4], System.Globalization.CultureInfo.InvariantCulture));
+        Logs.Where(line => line[LogName] == name).Sum(line => double.Parse(line[LogTime], System.Globalization.CultureInfo.InvariantCulture));
 
     internal static void Draw(Graphics g, int x, int y, int width, int height)
     {
         const int memoryUnit = 1024;
+        // This drawing isn't timed.
         var open = stacks_.LastOrDefault();
         bool ran = open?.timer_.IsRunning == true, on = enabled_;
         open?.timer_.Stop();
@@ -165,15 +169,16 @@ public static class Profiler
         g.DrawString(mode_ + (on ? "" : " [stop]"), 10, y + 1, Graphics.ANCHOR_LEFT, Graphics.GetColorOfRGB(255, 128, 255));
         var runtime = JRuntime.GetRuntime();
         g.DrawString($"{runtime.FreeMemory() / memoryUnit}/{runtime.TotalMemory() / memoryUnit} kb", x + width, y + 1, Graphics.ANCHOR_RIGHT, Graphics.WHITE);
-        int timeX = 30 + Math.Min(Logs.Select(line => g.StringWidth(line[1])).DefaultIfEmpty().Max(), width - g.StringWidth("000.00 ms") - 30);
+        int timeX = 30 + Math.Min(Logs.Select(line => g.StringWidth(line[LogCalls])).DefaultIfEmpty().Max(), width - g.StringWidth("000.00 ms") - 30);
         for (int i = 0; i < Logs.Length; i++, lineY += lineHeight)
         {
             if (i % 2 == 0) Fill(g, x, lineY - gap / 2, width, fontSize + gap / 2 * 2, 64);
-            int color = Logs[i][0] == "" && mode_ == Modes.Normal ? Graphics.GetColorOfRGB(0, 255, 255)
-                : Logs[i][0] == "" && mode_ == Modes.Unit ? Graphics.GetColorOfRGB(255, 255, 0)
+            bool outermost = Logs[i][LogIndent] == "";
+            int color = outermost && mode_ == Modes.Normal ? Graphics.AQUA
+                : outermost && mode_ == Modes.Unit ? Graphics.YELLOW
                 : on ? Graphics.WHITE : Graphics.GetColorOfRGB(230, 230, 230);
-            g.DrawString(Logs[i][1], 10, lineY, Graphics.ANCHOR_LEFT, color);
-            g.DrawString(Logs[i][2], timeX, lineY, Graphics.ANCHOR_LEFT, color);
+            g.DrawString(Logs[i][LogCalls], 10, lineY, Graphics.ANCHOR_LEFT, color);
+            g.DrawString(Logs[i][LogTimeWithUnit], timeX, lineY, Graphics.ANCHOR_LEFT, color);
         }
         g.PopFont();
 

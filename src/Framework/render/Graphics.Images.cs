@@ -65,6 +65,8 @@ public partial class Graphics
 
     /// <summary>A quarter turn isn't a pair of mirrors.</summary>
     int Mirrors => flipmode_ is FLIP_ROTATE_LEFT or FLIP_ROTATE_RIGHT ? FLIP_NONE : flipmode_;
+    bool MirrorsX => (Mirrors & FLIP_HORIZONTAL) != 0;
+    bool MirrorsY => (Mirrors & FLIP_VERTICAL) != 0;
 
     public void DrawImage(Image? image, float x, float y)
     {
@@ -83,20 +85,20 @@ public partial class Graphics
         if (IsMissing(image) || IsCulled(dx, dy, width, height)) return;
         using var sample = Profiler.Sample("DrawImage");
         image.CheckUse();
+        RectF place = new(dx, dy, width, height), part = new(sx, sy, swidth, sheight);
         if (image.HasSprites) WarnOfImageClip();
-        else if (!Cut(ref dx, ref width, ref sx, ref swidth, imageClip_.X, imageClip_.Width, (Mirrors & FLIP_HORIZONTAL) != 0)
-            || !Cut(ref dy, ref height, ref sy, ref sheight, imageClip_.Y, imageClip_.Height, (Mirrors & FLIP_VERTICAL) != 0)) return;
-        if (image.Locate(out var place) is not { } texture) return;
+        else if (!Cut(ref place, ref part)) return;
+        if (image.Locate(out var stored) is not { } texture) return;
         bool turns = flipmode_ != Mirrors;
-        if (turns) PushMatrix(Matrix.RotateTemporary(flipmode_ == FLIP_ROTATE_LEFT ? -90 : 90, width / 2, height / 2));
+        if (turns) PushMatrix(Matrix.RotateTemporary(flipmode_ == FLIP_ROTATE_LEFT ? -90 : 90, place.Width / 2, place.Height / 2));
         if (image.RenderQueue != 0) PushRenderQueue(renderQueue_ + image.RenderQueue);
-        if (image.HasOptimize) DrawPieces(image, dx, dy, width, height, sx, sy, swidth, sheight);
-        else Picture(image, texture, place, dx, dy, width, height, sx, sy, swidth, sheight);
+        if (image.HasOptimize) DrawPieces(image, place, part);
+        else DrawPart(image, texture, stored, place, part);
         if (image.RenderQueue != 0) PopRenderQueue();
         if (isGUI_)
         {
-            image.RegisterTouches(dx - sx, dy - sy);
-            image.DrawTasks(this, dx, dy, width, height, sx, sy, swidth, sheight);
+            image.RegisterTouches(place.X - part.X, place.Y - part.Y);
+            image.DrawTasks(this, place, part);
         }
         if (turns) PopMatrix();
     }
@@ -119,37 +121,51 @@ public partial class Graphics
         RuvodPlugin.ShowToast("sebを使って最適化した画像に ImageClip は使えません。", 0);
     }
 
-    static bool Cut(ref float d, ref float size, ref float s, ref float ssize, float clip, float clipSize, bool mirrored)
+    /// <summary>Leaves what the image clip lets through; false for nothing.</summary>
+    bool Cut(ref RectF place, ref RectF part) =>
+        Cut(ref place.X, ref place.Width, ref part.X, ref part.Width, imageClip_.X, imageClip_.Width, MirrorsX)
+        && Cut(ref place.Y, ref place.Height, ref part.Y, ref part.Height, imageClip_.Y, imageClip_.Height, MirrorsY);
+
+    /// <summary>The same along one direction.</summary>
+    static bool Cut(ref float place, ref float length, ref float part, ref float partLength, float clip, float clipLength, bool mirrored)
     {
-        if (float.IsNaN(clip) || float.IsNaN(clipSize)) return true;
-        float left = Math.Max(d, clip), right = Math.Min(d + size, clip + clipSize);
-        float s0 = s + (left - d) / size * ssize, s1 = s + (right - d) / size * ssize, old = s, oldSize = ssize;
-        (s, ssize, d, size) = ((int)s0, s1 - s0, left, right - left);
-        if (mirrored) s = (int)(2 * old + oldSize - (ssize + s));
-        return size > 0 && ssize > 0;
+        if (float.IsNaN(clip) || float.IsNaN(clipLength)) return true;
+        float from = Math.Max(place, clip), to = Math.Min(place + length, clip + clipLength);
+        float partFrom = part + (from - place) / length * partLength, partTo = part + (to - place) / length * partLength;
+        float both = 2 * part + partLength;
+        (place, length, part, partLength) = (from, to - from, (int)partFrom, partTo - partFrom);
+        if (mirrored) part = (int)(both - (partLength + part));
+        return length > 0 && partLength > 0;
     }
 
-    void Picture(Image image, Texture texture, (int X, int Y, int Width, int Height) place, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
+    /// <summary>Draws a part of a picture, which fills the place.</summary>
+    /// <param name="stored">Where the whole picture lies in the texture, in pixels.</param>
+    void DrawPart(Image image, Texture texture, (int X, int Y, int Width, int Height) stored, in RectF place, in RectF part)
     {
         // Pictures may count as larger or smaller than they are stored.
-        float kx = (float)place.Width / image.Width, ky = (float)place.Height / image.Height;
-        float left = Math.Max(0, sx * kx), top = Math.Max(0, sy * ky);
-        float right = Math.Min(place.Width, (sx + swidth) * kx), bottom = Math.Min(place.Height, (sy + sheight) * ky);
-        if (right <= left || bottom <= top) return;
-        image.Stamp((right - left) * (bottom - top));
+        float kx = (float)stored.Width / image.Width, ky = (float)stored.Height / image.Height;
+        var pixels = new Edges(
+            Math.Max(0, part.X * kx), Math.Max(0, part.Y * ky), Math.Min(stored.Width, part.Right * kx), Math.Min(stored.Height, part.Bottom * ky));
+        if (pixels.Width <= 0 || pixels.Height <= 0) return;
+        image.Stamp(pixels.Width * pixels.Height);
         if (isRetained_) Layer.Use(image);
         else offscreen_?.Use(image);
-        (left, top, right, bottom) = (left + place.X, top + place.Y, right + place.X, bottom + place.Y);
-        float u0 = (left + EdgeInset) / texture.Width, u1 = (right - EdgeInset) / texture.Width;
-        float v0 = (top + EdgeInset) / texture.Height, v1 = (bottom - EdgeInset) / texture.Height;
-        if ((Mirrors & FLIP_HORIZONTAL) != 0) (u0, u1) = (u1, u0);
-        if ((Mirrors & FLIP_VERTICAL) != 0) (v0, v1) = (v1, v0);
+
         if (blendMode_ == BLEND_GRAYSCALE) texture = image.GetGrayTexture() ?? texture;
-        Rgba mix = blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
         bool plain = passes_ == 1 && pass1_ == new RenderPass(BlendState.Over, 255, 255) && blendMode_ is BLEND_NONE or BLEND_GRAYSCALE;
         ApplyClip(plain && localMatrixStack_.Count == 0 && !IsGLRender());
-        float near = -Growth, farX = width + Growth, farY = height + Growth;
-        var (x0, y0) = Map(dx, dy, near, near);
+        AddQuads(texture, place, new(
+            (stored.X + pixels.Left + EdgeInset) / texture.Width, (stored.Y + pixels.Top + EdgeInset) / texture.Height,
+            (stored.X + pixels.Right - EdgeInset) / texture.Width, (stored.Y + pixels.Bottom - EdgeInset) / texture.Height));
+    }
+
+    /// <param name="part">Of the texture, from 0 to 1.</param>
+    void AddQuads(Texture texture, in RectF place, Edges part)
+    {
+        if (MirrorsX) part = part with { Left = part.Right, Right = part.Left };
+        if (MirrorsY) part = part with { Top = part.Bottom, Bottom = part.Top };
+        Rgba mix = blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
+        var grown = new Edges(-Growth, -Growth, place.Width + Growth, place.Height + Growth);    // around the place, about which matrices act
         for (int i = 0; i < passes_; i++)
         {
             ref readonly RenderPass pass = ref i == 0 ? ref pass1_ : ref pass2_;
@@ -158,23 +174,13 @@ public partial class Graphics
             var quad = list_.Quad(texture);
             if (IsUpright && !Snaps)
             {
-                float x1 = x0 + worldScale_ * (farX - near), y1 = y0 + worldScale_ * (farY - near);
-                quad[0] = new() { X = x0, Y = y0, U = u0, V = v0, Color = color, Mix = mix };
-                quad[1] = new() { X = x1, Y = y0, U = u1, V = v0, Color = color, Mix = mix };
-                quad[2] = new() { X = x1, Y = y1, U = u1, V = v1, Color = color, Mix = mix };
-                quad[3] = new() { X = x0, Y = y1, U = u0, V = v1, Color = color, Mix = mix };
+                var (x, y) = Map(place.X, place.Y, grown.Left, grown.Top);
+                Vertex.SetRectangle(quad, new(x, y, x + worldScale_ * grown.Width, y + worldScale_ * grown.Height), part, color, mix);
                 continue;
             }
-            Corner(quad, 0, near, near, u0, v0);
-            Corner(quad, 1, farX, near, u1, v0);
-            Corner(quad, 2, farX, farY, u1, v1);
-            Corner(quad, 3, near, farY, u0, v1);
-
-            void Corner(Span<Vertex> corners, int k, float x, float y, float u, float v)
-            {
-                var (px, py) = Snaps ? Snapped(dx, dy, x, y) : Map(dx, dy, x, y);
-                corners[k] = new() { X = px, Y = py, U = u, V = v, Color = color, Mix = mix };
-            }
+            Vertex.SetRectangle(quad, grown, part, color, mix);
+            foreach (ref var corner in quad)
+                (corner.X, corner.Y) = Snaps ? Snapped(place.X, place.Y, corner.X, corner.Y) : Map(place.X, place.Y, corner.X, corner.Y);
         }
     }
 

@@ -14,47 +14,55 @@ public partial class Graphics
     }
 
     /// <summary>The sprite of exactly this rectangle, or what lies in the block of its upper left corner.</summary>
-    void DrawPieces(Image image, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
+    void DrawPieces(Image image, in RectF place, RectF part)
     {
         int[][] pieces;
-        if (image.HasSprites) (pieces, sx, sy) = (image.GetPieces(image.FindSprite(sx, sy, swidth, sheight)), 0, 0);
+        if (image.HasSprites)
+        {
+            pieces = image.GetPieces(image.FindSprite(part.X, part.Y, part.Width, part.Height));
+            (part.X, part.Y) = (0, 0);
+        }
         else
         {
             var (blockWidth, blockHeight, _, _) = image.Blocks;
             var (scaleX, scaleY) = image.BlockScale;
-            (sx, sy, swidth, sheight) = ((int)(sx * scaleX), (int)(sy * scaleY), (int)(swidth * scaleX), (int)(sheight * scaleY));
-            pieces = sx < 0 || sy < 0 ? [] : image.GetPieces((int)sx / blockWidth, (int)sy / blockHeight);
-            (sx, sy) = (sx % blockWidth, sy % blockHeight);
+            part = new((int)(part.X * scaleX), (int)(part.Y * scaleY), (int)(part.Width * scaleX), (int)(part.Height * scaleY));
+            pieces = part.X < 0 || part.Y < 0 ? [] : image.GetPieces((int)part.X / blockWidth, (int)part.Y / blockHeight);
+            (part.X, part.Y) = (part.X % blockWidth, part.Y % blockHeight);
         }
-        float kx = width / swidth, ky = height / sheight;
+        float kx = place.Width / part.Width, ky = place.Height / part.Height;
         foreach (int[] piece in pieces)
         {
             int pieceX = piece[Image.OPT_X], pieceY = piece[Image.OPT_Y];
-            float left = Math.Max(sx, pieceX), right = Math.Min(sx + swidth, pieceX + piece[Image.OPT_SRCW]);
-            float top = Math.Max(sy, pieceY), bottom = Math.Min(sy + sheight, pieceY + piece[Image.OPT_SRCH]);
+            float left = Math.Max(part.X, pieceX), right = Math.Min(part.Right, pieceX + piece[Image.OPT_SRCW]);
+            float top = Math.Max(part.Y, pieceY), bottom = Math.Min(part.Bottom, pieceY + piece[Image.OPT_SRCH]);
             if (right <= left || bottom <= top) continue;
-            float x = kx * ((Mirrors & FLIP_HORIZONTAL) != 0 ? sx + swidth - right : left - sx);
-            float y = ky * ((Mirrors & FLIP_VERTICAL) != 0 ? sy + sheight - bottom : top - sy);
-            DrawPiece(image.GetPieceImage(piece), dx, dy, x, y, kx * (right - left), ky * (bottom - top),
-                piece[Image.OPT_SRCX] + left - pieceX, piece[Image.OPT_SRCY] + top - pieceY, right - left, bottom - top);
+            float x = kx * (MirrorsX ? part.Right - right : left - part.X), y = ky * (MirrorsY ? part.Bottom - bottom : top - part.Y);
+            DrawPiece(image.GetPieceImage(piece), place.X, place.Y, new(x, y, kx * (right - left), ky * (bottom - top)),
+                new(piece[Image.OPT_SRCX] + left - pieceX, piece[Image.OPT_SRCY] + top - pieceY, right - left, bottom - top));
         }
     }
 
-    /// <param name="x">From the place of the whole picture, which matrices turn around.</param>
-    void DrawPiece(Image? source, float dx, float dy, float x, float y, float width, float height, float sx, float sy, float swidth, float sheight)
+    /// <param name="x">The place of the whole picture, about which matrices act.</param>
+    /// <param name="place">Where the piece lies from there.</param>
+    void DrawPiece(Image? source, float x, float y, RectF place, RectF part)
     {
         source?.CheckUse();
-        if (source?.Locate(out var place) is not { } texture) return;
+        if (source?.Locate(out var stored) is not { } texture) return;
         if (source.HasOptimize && !source.HasSprites)
         {
             // The numbers are pixels of the texture, whatever the picture counts as.
-            float unitX = (float)source.Width / place.Width, unitY = (float)source.Height / place.Height;
-            (sx, swidth, sy, sheight) = (sx * unitX, swidth * unitX, sy * unitY, sheight * unitY);
+            float unitX = (float)source.Width / stored.Width, unitY = (float)source.Height / stored.Height;
+            part = new(part.X * unitX, part.Y * unitY, part.Width * unitX, part.Height * unitY);
         }
         bool turned = CheckLocalMatrix();
-        if (turned) PushMatrix(Matrix.TranslateTemporary(x, y));
-        else (dx, dy) = (dx + x, dy + y);
-        Picture(source, texture, place, dx, dy, width, height, sx, sy, swidth, sheight);
+        if (turned)
+        {
+            PushMatrix(Matrix.TranslateTemporary(place.X, place.Y));
+            (place.X, place.Y) = (x, y);
+        }
+        else (place.X, place.Y) = (x + place.X, y + place.Y);
+        DrawPart(source, texture, stored, place, part);
         if (turned) PopMatrix();
     }
 }

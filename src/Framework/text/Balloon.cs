@@ -19,13 +19,12 @@ public class Balloon
 
     public enum Colors { Blue = COLOR_BLUE, Red = COLOR_RED, Black = COLOR_BLACK, Shadow = COLOR_SHADOW }
 
-    const int TopLeft = 0, Top = 1, TopRight = 2, Left = 3, Centre = 4, Right = 5, BottomLeft = 6, Bottom = 7, BottomRight = 8, Tail = 9;
+    /// <summary>Frames of the sheet: three rows of three pieces, from the upper left on, and the tail.</summary>
+    const int TopLeft = 0, TopRight = 2, BottomLeft = 6, Tail = 9;
     const int DefaultFontSize = 9, SmallestFontSize = 5, AbovePoint = 2;
 
     /// <summary>How far the tail may reach out of the frame, and a clip that nobody asked for lies beyond it.</summary>
     const float Around = 200;
-
-    readonly record struct Box(float Left, float Top, float Right, float Bottom);
 
     /// <summary>A picture beside the text.</summary>
     readonly record struct Side(Seb? Seb, int Frame)
@@ -42,8 +41,8 @@ public class Balloon
     }
 
     readonly Font fontBuf_ = new();
-    readonly List<Box> maskList_ = [];
-    Box? clip_;
+    readonly List<Edges> maskList_ = [];
+    Edges? clip_;
     int leftSpace_, rightSpace_, topSpace_, bottomSpace_;
     Side leftSide_, rightSide_;
     BalloonRender2? render_;
@@ -156,34 +155,23 @@ public class Balloon
     /// <summary>Around the point as origin, in the balloon's own units.</summary>
     void DrawLocal(Graphics g, string text, int size, float px, float py)
     {
-        int width = g.StringWidth(text), inner = Math.Max(0, (width - 3) / 2 * 2);
+        int textWidth = g.StringWidth(text), inner = Math.Max(0, (textWidth - 3) / 2 * 2);
         int left = Width(TopLeft), right = Width(TopRight), top = Height(TopLeft), bottom = Height(BottomLeft);
-        int w = left + inner + right + leftSpace_ + rightSpace_, h = top + bottom + topSpace_ + bottomSpace_;
-        int x0 = -(w / 2) - 1, y0 = -h - AbovePoint, x1 = x0 + w, y1 = y0 + h;
-        if (!Cut(x0, y0, x1, isTail_ ? y1 + AbovePoint : y1, px, py, out var seen)) return;
-        g.ClipRect(seen.Left, seen.Top, seen.Right - seen.Left, seen.Bottom - seen.Top, push: true);
+        int width = left + inner + right + leftSpace_ + rightSpace_, height = top + bottom + topSpace_ + bottomSpace_;
+        int x = -(width / 2) - 1, y = -height - AbovePoint;
+        if (!Cut(new(x, y, x + width, isTail_ ? 0 : -AbovePoint), px, py, out var seen)) return;
+        g.ClipRect(seen.Left, seen.Top, seen.Width, seen.Height, push: true);
         try
         {
-            if (Seb != null)
-            {
-                Piece(g, TopLeft, x0, y0, left, top);
-                Piece(g, Top, x0 + left, y0, w - left - right, top);
-                Piece(g, TopRight, x1 - right, y0, right, top);
-                Piece(g, Left, x0, y0 + top, left, h - top - bottom);
-                Piece(g, Centre, x0 + left, y0 + top, w - left - right, h - top - bottom);
-                Piece(g, Right, x1 - right, y0 + top, right, h - top - bottom);
-                Piece(g, BottomLeft, x0, y1 - bottom, left, bottom);
-                Piece(g, Bottom, x0 + left, y1 - bottom, w - left - right, bottom);
-                Piece(g, BottomRight, x1 - right, y1 - bottom, right, bottom);
-                if (isTail_) Seb.Draw(g, -5, -6, Tail, -1);
-            }
-            float textY = y0 + 4 + topSpace_, offset = (width - inner) * 0.5f, textX = x0 + left + leftSpace_ - offset;
-            DrawText(g, text, textX, textY + (DefaultFontSize - size) * 0.5f);
-            float free = x0 + left - offset, freeRight = x1 - right - rightSpace_ + offset;
+            if (Seb != null) DrawFrame(g, x, y, width, height);
+            float textY = y + 4 + topSpace_, over = (textWidth - inner) * 0.5f;    // a text reaches a little into the frame
+            float from = x + left - over, to = x + width - right - rightSpace_ + over;
+            DrawText(g, text, from + leftSpace_, textY + (DefaultFontSize - size) * 0.5f);
             int letters = g.GetFont(fontBuf_).GetHeight();
-            leftSide_.Draw(g, free, textY, letters);
-            rightSide_.Draw(g, freeRight + 1, textY, letters);
-            render_?.Invoke(g, textY, new(free, y0 + top - 4, free + leftSpace_, y1 - bottom + 5), new(freeRight, y0 + top - 4, freeRight + rightSpace_, y1 - bottom + 5), Frame);
+            leftSide_.Draw(g, from, textY, letters);
+            rightSide_.Draw(g, to + 1, textY, letters);
+            float free = y + top - 4, freeEnd = y + height - bottom + 5;
+            render_?.Invoke(g, textY, new(from, free, from + leftSpace_, freeEnd), new(to, free, to + rightSpace_, freeEnd), Frame);
         }
         finally
         {
@@ -194,9 +182,19 @@ public class Balloon
     int Width(int frame) => Seb?.GetBRect(frame).Width ?? 0;
     int Height(int frame) => Seb?.GetBRect(frame).Height ?? 0;
 
-    void Piece(Graphics g, int frame, int x, int y, int width, int height)
+    void DrawFrame(Graphics g, int x, int y, int width, int height)
     {
-        if (width > 0 && height > 0) Seb!.DrawRepeat(g, x, y, width, height, frame);
+        int left = Width(TopLeft), right = Width(TopRight), top = Height(TopLeft), bottom = Height(BottomLeft);
+        ReadOnlySpan<(int At, int Length)> columns = [(x, left), (x + left, width - left - right), (x + width - right, right)],
+            rows = [(y, top), (y + top, height - top - bottom), (y + height - bottom, bottom)];
+        int frame = TopLeft;
+        foreach (var row in rows)
+            foreach (var column in columns)
+            {
+                if (row.Length > 0 && column.Length > 0) Seb!.DrawRepeat(g, column.At, row.At, column.Length, row.Length, frame);
+                frame++;
+            }
+        if (isTail_) Seb!.Draw(g, -5, -6, Tail, -1);
     }
 
     void DrawText(Graphics g, string text, float x, float y)
@@ -220,46 +218,66 @@ public class Balloon
         }
     }
 
-    /// <summary>
-    /// What of the balloon is seen: a mask that covers it from one side cuts it there, any other that touches it hides it.
-    /// One straight beside, above or below it is a border for whatever reaches out of the balloon.
-    /// </summary>
-    bool Cut(float left, float top, float right, float bottom, float px, float py, out Box seen)
+    /// <summary>What of the balloon and around it is seen; false for nothing.</summary>
+    bool Cut(Edges balloon, float px, float py, out Edges seen)
     {
-        seen = new(left - Around, top - Around, right + Around, bottom + Around);
+        seen = new(balloon.Left - Around, balloon.Top - Around, balloon.Right + Around, balloon.Bottom + Around);
         if (clip_ is { } clip)
         {
-            var c = Local(clip, px, py);
-            seen = new(Math.Max(seen.Left, c.Left), Math.Max(seen.Top, c.Top), Math.Min(seen.Right, c.Right), Math.Min(seen.Bottom, c.Bottom));
-            (left, top, right, bottom) = (Math.Max(left, seen.Left), Math.Max(top, seen.Top), Math.Min(right, seen.Right), Math.Min(bottom, seen.Bottom));
-            if (left > right || top > bottom) return false;    // without frame and text there is still what others draw
+            seen = Common(seen, Local(clip, px, py));
+            balloon = Common(balloon, seen);
+            if (balloon.Width < 0 || balloon.Height < 0) return false;    // without frame and text there is still what others draw
         }
-        foreach (var mask in maskList_)
+        foreach (var stored in maskList_)
         {
-            var m = Local(mask, px, py);
-            bool before = m.Right < left, behind = m.Left > right, above = m.Bottom < top, below = m.Top > bottom;
-            if (before || behind || above || below)
-            {
-                if ((before || behind) && (above || below)) continue;
-                if (before) seen = seen with { Left = ClampMin(seen.Left, m.Right) };
-                else if (behind) seen = seen with { Right = ClampMax(seen.Right, m.Left) };
-                else if (above) seen = seen with { Top = ClampMin(seen.Top, m.Bottom) };
-                else seen = seen with { Bottom = ClampMax(seen.Bottom, m.Top) };
-                continue;
-            }
-            bool l = m.Left <= left, r = m.Right >= right, t = m.Top <= top, b = m.Bottom >= bottom;
-            if (l && t && b && !r) seen = seen with { Left = left = m.Right };
-            else if (r && t && b && !l) seen = seen with { Right = right = m.Left };
-            else if (l && r && t && !b) seen = seen with { Top = top = m.Bottom };
-            else if (l && r && b && !t) seen = seen with { Bottom = bottom = m.Top };
-            else return false;
+            var mask = Local(stored, px, py);
+            bool beside = mask.Right < balloon.Left || mask.Left > balloon.Right, aboveOrBelow = mask.Bottom < balloon.Top || mask.Top > balloon.Bottom;
+            if (beside && aboveOrBelow) continue;
+            if (beside || aboveOrBelow) Border(mask, balloon, ref seen);
+            else if (!Cover(mask, ref balloon, ref seen)) return false;
         }
         return true;
+    }
+
+    static Edges Common(in Edges a, in Edges b) =>
+        new(Math.Max(a.Left, b.Left), Math.Max(a.Top, b.Top), Math.Min(a.Right, b.Right), Math.Min(a.Bottom, b.Bottom));
+
+    /// <summary>A mask straight beside, above or below the balloon is a border for whatever reaches out of it.</summary>
+    static void Border(in Edges mask, in Edges balloon, ref Edges seen)
+    {
+        if (mask.Right < balloon.Left) seen = seen with { Left = ClampMin(seen.Left, mask.Right) };
+        else if (mask.Left > balloon.Right) seen = seen with { Right = ClampMax(seen.Right, mask.Left) };
+        else if (mask.Bottom < balloon.Top) seen = seen with { Top = ClampMin(seen.Top, mask.Bottom) };
+        else seen = seen with { Bottom = ClampMax(seen.Bottom, mask.Top) };
+    }
+
+    /// <summary>A mask that covers the balloon from one side cuts it there; false for any other, which hides it.</summary>
+    static bool Cover(in Edges mask, ref Edges balloon, ref Edges seen)
+    {
+        bool left = mask.Left <= balloon.Left, right = mask.Right >= balloon.Right, top = mask.Top <= balloon.Top, bottom = mask.Bottom >= balloon.Bottom;
+        switch (left, top, right, bottom)
+        {
+            case (true, true, false, true):
+                (balloon, seen) = (balloon with { Left = mask.Right }, seen with { Left = mask.Right });
+                return true;
+            case (false, true, true, true):
+                (balloon, seen) = (balloon with { Right = mask.Left }, seen with { Right = mask.Left });
+                return true;
+            case (true, true, true, false):
+                (balloon, seen) = (balloon with { Top = mask.Bottom }, seen with { Top = mask.Bottom });
+                return true;
+            case (true, false, true, true):
+                (balloon, seen) = (balloon with { Bottom = mask.Top }, seen with { Bottom = mask.Top });
+                return true;
+            default:
+                return false;
+        }
     }
 
     public static float Clamp(float val, float min, float max) => ClampMin(ClampMax(val, max), min);
     public static float ClampMin(float val, float min) => val < min ? min : val;
     public static float ClampMax(float val, float max) => val > max ? max : val;
 
-    Box Local(Box r, float px, float py) => new((r.Left - px) / Scale, (r.Top - py) / Scale, (r.Right - px) / Scale, (r.Bottom - py) / Scale);
+    /// <summary>From the picture's units to the balloon's.</summary>
+    Edges Local(in Edges r, float px, float py) => new((r.Left - px) / Scale, (r.Top - py) / Scale, (r.Right - px) / Scale, (r.Bottom - py) / Scale);
 }

@@ -11,14 +11,6 @@ public partial class TextLayout
 {
     const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP;
 
-    /// <summary>The typewriter's clock: its speed counts thousandths of a letter in each of these.</summary>
-    const int StepMs = 50, Letter = 1000;
-
-    /// <summary>Pictures in texts are painted for letters of this size.</summary>
-    const float PictographFontSize = 12;
-
-    public static bool pictographVisible_ = true, buttonVisible_ = true;
-    static readonly Dictionary<string, Pictograph> pictographList_ = [];
     static readonly Dictionary<string, string> replaceTable_ = [];
 
     public TextBlock[] textBlocks_ = [];
@@ -31,8 +23,7 @@ public partial class TextLayout
 
     readonly Font font_ = new();
     bool localizeFontEnable_, format_, overArea_, adjustFontSize_;
-    long beginTime_;
-    int timeOffset_, lastAppFrame_, draw_, requestFontSize_ = -1;
+    int draw_, requestFontSize_ = -1;
     float scaleRatio_, askedHeight_;
     bool showsButtons_;
 
@@ -199,62 +190,6 @@ public partial class TextLayout
         height_ = step * (int)((height_ + lineSpace_) / step) - lineSpace_;
     }
 
-    // The typewriter.
-
-    static long Now => JSystem.CurrentTimeMillis();
-
-    public void Frame()
-    {
-        if (beginTime_ == 0) beginTime_ = Now - StepMs;
-        int frame = IApplication.TotalFrames;
-        if (frame == lastAppFrame_) timeOffset_ += StepMs;    // called again in the same frame: the game runs fast
-        lastAppFrame_ = frame;
-        pos_ = (int)Math.Clamp((Now + timeOffset_ - beginTime_) * speed_ / StepMs, 0, (long)length_ * Letter);
-        foreach (var block in textBlocks_)
-            if (block.blink_ >= 1) block.blinkCnt_ = (block.blinkCnt_ + 1) % (2 * block.blink_);
-    }
-
-    /// <summary>Shows all of it.</summary>
-    public void Flush()
-    {
-        pos_ = length_ * Letter;
-        beginTime_ = Now - ((long)pos_ * StepMs + speed_ - 1) / speed_;
-    }
-
-    public bool IsEnd() => pos_ >= length_ * Letter;
-
-    public void Reset() => (lastAppFrame_, pos_, beginTime_, timeOffset_) = (-1, 0, 0, 0);
-
-    /// <summary>The bottom of the lowest line that typing has reached.</summary>
-    public int GetNextHeight()
-    {
-        long elapsed = beginTime_ == 0 ? StepMs : Now - beginTime_;
-        long shown = Math.Clamp(elapsed * speed_ / StepMs, 0, (long)length_ * Letter) / Letter;
-        int height = 0;
-        foreach (var block in textBlocks_)
-        {
-            if (shown < 1) break;
-            shown -= block.text_.Length;
-            if (block.text_ != "") height = Math.Max(height, (int)(block.y_ + block.font_.GetHeight()));
-        }
-        return height;
-    }
-
-    /// <summary>The width of what is typed so far.</summary>
-    public int StringWidth()
-    {
-        int left = pos_ / Letter;
-        float end = 0;
-        foreach (var block in textBlocks_)
-        {
-            if (left < 1) break;
-            int used = Math.Min(left, block.Length);
-            left -= used;
-            end = block.x_ + (used == block.Length ? block.width_ : block.font_.RawWidth(block.text_.AsSpan(0, used)));
-        }
-        return textBlocks_.Length == 0 ? 0 : (int)(end - textBlocks_[0].x_);
-    }
-
     public void Draw(Graphics g, float dx, float dy) => Draw(g, dx, dy, 0);
 
     /// <param name="scrollV">Moves the text up; whole lines that touch the box are shown.</param>
@@ -289,25 +224,6 @@ public partial class TextLayout
 
     /// <summary>Letters are measured as large as the screen shows them.</summary>
     static float CurrentScale => IApplication.GetCurrentApp().GetScaleRatio(false);
-
-    // Pictures in texts.
-
-    /// <summary>Texts that are laid out already show the new picture, too.</summary>
-    public static Pictograph AddPictograph(string key, Seb seb, int frame, int wait, int x, int y, int margin, int scale, bool enableColor)
-    {
-        if (!pictographList_.TryGetValue(key, out var picture)) return pictographList_[key] = new(key, seb, frame, wait, x, y, margin, scale, enableColor);
-        (picture.Seb, picture.Frame, picture.Wait, picture.X, picture.Y) = (seb, frame, Math.Max(1, wait), x, y);
-        (picture.Margin, picture.Scale, picture.EnableColor, picture.Transform) = (margin, scale, enableColor, new());
-        return picture;
-    }
-
-    public static Pictograph? GetPictograph(string key) => pictographList_.GetValueOrDefault(key);
-    public static void RemovePictograph(string key) => pictographList_.Remove(key);
-    public static void ClearPictographs() => pictographList_.Clear();
-    public static void SetPictographVisible(bool visible) => pictographVisible_ = visible;
-    public static bool IsPictographVisible() => pictographVisible_;
-    public static void SetButtonVisible(bool visible) => buttonVisible_ = visible;
-    public static bool IsButtonVisible() => buttonVisible_;
 
     public static string RemoveTag(string text) => AnyTag().Replace(text, "");
     public static string RemovePositionTag(string text) => PositionTag().Replace(text, "");

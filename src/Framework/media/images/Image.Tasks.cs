@@ -84,12 +84,13 @@ public partial class Image
 
     readonly Font taskFont_ = new();
 
-    internal void DrawTasks(Graphics g, float dx, float dy, float width, float height, float sx, float sy, float swidth, float sheight)
+    /// <summary>Those in a part of the picture, which fills the place.</summary>
+    internal void DrawTasks(Graphics g, RectF place, RectF part)
     {
         if (HidesTasks || (shown_.Texts.Count == 0 && shown_.Balloons.Count == 0)) return;
-        float scale = Math.Min(width / swidth, height / sheight);
+        float scale = Math.Min(place.Width / part.Width, place.Height / part.Height);
         int color = g.GetColor();
-        g.ClipRect(dx, dy, width, height, push: true);
+        g.ClipRect(place.X, place.Y, place.Width, place.Height, push: true);
         g.PushFont();
         Font.PushLocalizeSetting(false);
         try
@@ -100,7 +101,7 @@ public partial class Image
                 taskFont_.SetHeight((int)(scale * task.Font.GetHeight() + 0.01f));
                 g.SetFont(taskFont_);
                 g.SetColor(task.Color);
-                g.DrawRaw(task.Text, dx + scale * (task.X - sx), dy + scale * (task.Y - sy), task.Anchor);
+                g.DrawRaw(task.Text, X(task.X), Y(task.Y), task.Anchor);
             }
         }
         finally
@@ -111,12 +112,15 @@ public partial class Image
         try
         {
             if (!IsRenderBalloon) return;
-            foreach (var task in shown_.Balloons) task.Balloon.Draw(g, dx + scale * (task.X - sx), dy + scale * (task.Y - sy), scale, task.X, task.Y);
+            foreach (var task in shown_.Balloons) task.Balloon.Draw(g, X(task.X), Y(task.Y), scale, task.X, task.Y);
         }
         finally
         {
             g.SetColor(color);
             g.PopClip();
         }
+
+        float X(float x) => place.X + scale * (x - part.X);
+        float Y(float y) => place.Y + scale * (y - part.Y);
     }
 }

@@ -67,7 +67,7 @@ public partial class Seb
         bool turned = g.CheckLocalMatrix();
         if (turned) g.PushMatrix(Matrix.TranslateTemporary(tx, ty));
         else (x, y) = (x + tx, y + ty);
-        bool blended = cell.Blend is >= 1 and <= 3;
+        bool blended = cell.Blend is BlendMix or BlendAdd or BlendSubtract;
         if (blended) PushBlend(g, cell);
         try
         {
@@ -90,7 +90,7 @@ public partial class Seb
     {
         int ratio = cell.Color >> 24 & 0xFF;
         if (g.GetRenderModeOperator() == Graphics.OP_REPL) ratio = ratio * g.GetRenderModeSrcRatio() / 255;
-        g.PushRenderMode(cell.Blend == 3 ? Graphics.OP_SUB : Graphics.OP_ADD, ratio, cell.Blend == 1 ? 255 - ratio : 255);
+        g.PushRenderMode(cell.Blend == BlendSubtract ? Graphics.OP_SUB : Graphics.OP_ADD, ratio, cell.Blend == BlendMix ? 255 - ratio : 255);
     }
 
     /// <summary>The context's colour stays changed afterwards.</summary>

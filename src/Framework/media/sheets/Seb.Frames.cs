@@ -37,15 +37,15 @@ public partial class Seb
         var (first, middle, last) = (Along(frame, layer, 0, upright), Along(frame, layer, 1, upright), Along(frame, layer, 2, upright));
         bool layers = layer != AllLayers, around = first.At < 0;
         if (!around) length = Math.Max(length, first.Length + last.Length);
+        float firstEnd = first.At + first.Length, inside = length - first.Length - last.Length;
         // Frames are drawn where they lie; of layers the own offsets are taken off, in upright bars only along the bar.
-        float firstAt = 0, middleAt = first.At + first.Length, lastAt = length, between = last.At + length - middleAt;
-        if (!around) (middleAt, lastAt, between) = (first.Length, length - last.Length, length - first.Length - last.Length);
-        if (layers)
+        var (firstAt, middleAt, lastAt, between) = (around, layers) switch
         {
-            if (around) between = length;
-            else (firstAt, middleAt) = (-first.At, middleAt - middle.At);
-            lastAt -= last.At;
-        }
+            (true, false) => (0, firstEnd, length, last.At + length - firstEnd),
+            (true, true) => (0, firstEnd, length - last.At, length),
+            (false, false) => (0, first.Length, length - last.Length, inside),
+            (false, true) => (-first.At, first.Length - middle.At, length - last.Length - last.At, inside),
+        };
         bool straight = layers && (around || !upright);
         bool framed = g.BeginLocalCoordination(ref x, ref y);
         if (between > 0) Piece(1, middleAt, middle.Side, between);

@@ -12,6 +12,11 @@ public partial class Seb : IDisposable
 
     const int Mirror = 10000;
 
+    /// <summary>How a cell meets what is below it: by the alpha of its colour, or brighter, or darker.</summary>
+    const int BlendMix = 1, BlendAdd = 2, BlendSubtract = 3;
+
+    const int PixelBoundsMark = 'R' << 24 | 'E' << 16 | 'C' << 8 | 'T';
+
     /// <summary>What a layer shows in a frame: a piece of a picture, or a coloured shape.</summary>
     internal struct Cell
     {
@@ -108,7 +113,7 @@ public partial class Seb : IDisposable
         (cell.ReverseU, cell.ReverseV, cell.Blend, cell.Color) = (u != 0, v != 0, 0, -1);
         if (cell.TexId < 0)
         {
-            cell.Blend = (u >> 8) switch { 0x80 => 3, 0x40 => 2, 0x20 => 1, _ => 0 };
+            cell.Blend = (u >> 8) switch { 0x80 => BlendSubtract, 0x40 => BlendAdd, 0x20 => BlendMix, _ => 0 };
             cell.Color = (cell.Blend != 0 ? 0x80 : 0xFF) << 24 | (u & 0xFF) << 16 | v;
         }
         return new(frame, Plain(cell));
@@ -131,7 +136,7 @@ public partial class Seb : IDisposable
     /// <summary>Blending with an opaque colour is none.</summary>
     static Cell Plain(Cell cell)
     {
-        if (cell.Blend == 1 && (cell.Color >> 24 & 0xFF) == 0xFF) cell.Blend = 0;
+        if (cell.Blend == BlendMix && (cell.Color >> 24 & 0xFF) == 0xFF) cell.Blend = 0;
         return cell;
     }
 
@@ -139,7 +144,7 @@ public partial class Seb : IDisposable
     {
         using var section = new DataInputStream(new ByteArrayInputStream(StreamUtil.Read(stream, true) ?? []));
         if (section.Available() < 6) return;
-        if (section.ReadInt() != 0x52454354) return;    // "RECT"
+        if (section.ReadInt() != PixelBoundsMark) return;
         int count = section.ReadShort();
         pixelBounds_ = [.. bounds_];    // for frames that the section leaves out
         for (int f = 0; f < Math.Min(count, maxFrame_); f++)
