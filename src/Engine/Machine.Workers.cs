@@ -7,6 +7,12 @@ public sealed partial class Machine
 
     static bool OutlivesItsProgram => employer != null && employer != current;
 
+    /// <summary>A worker whose program has ended ends here.</summary>
+    internal static void EndStrayWorker()
+    {
+        if (OutlivesItsProgram) throw new ThreadEndException();
+    }
+
     /// <summary>The program is about to end: its workers stop at their next sleep.</summary>
     public bool StopsWorkers { get; set; }
 

@@ -14,7 +14,10 @@ public class LoginForm : MyFormBase
     /// <summary>When the button was pressed; 0 when it isn't, or when that has had its effect.</summary>
     static long touchBegin_;
 
-    static volatile bool busy_;
+    /// <summary>Stands for the requests that run.</summary>
+    sealed class Errand;
+
+    static Errand? errand_ { get => Only<Errand>.Value; set => Only<Errand>.Value = value; }
 
     int select_;
 
@@ -56,8 +59,8 @@ public class LoginForm : MyFormBase
     /// <summary>Runs the requests before a page on a thread; nothing happens while others run. The player is told of a failure.</summary>
     public static void Begin(Action steps)
     {
-        if (busy_) return;
-        busy_ = true;
+        if (errand_ != null) return;
+        errand_ = new();
         new JThread(() =>
         {
             try
@@ -70,7 +73,7 @@ public class LoginForm : MyFormBase
             }
             finally
             {
-                busy_ = false;
+                errand_ = null;
             }
         }).Start();
     }
@@ -113,7 +116,7 @@ public class LoginForm : MyFormBase
             case TouchEvent.TYPE_DOWN:
                 touchBegin_ = now;
                 break;
-            case TouchEvent.TYPE_ON when touchBegin_ > 0 && now - touchBegin_ > LongPressMs && !busy_:
+            case TouchEvent.TYPE_ON when touchBegin_ > 0 && now - touchBegin_ > LongPressMs && errand_ == null:
                 var login = new LoginForm(-1);
                 login.ResetUsrObjId();
                 login.OpenLoginPage();

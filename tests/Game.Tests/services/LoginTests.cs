@@ -53,7 +53,12 @@ public class LoginTests
     public void WithoutAKeyNoPageOpens(string page, string missing, string code)
     {
         using var game = Start("obj1");
-        game.Server.Add("getEncKeyOpenSSL.php", "", request => request.Text.EndsWith("keyword2=" + missing) ? new Reply([]) : null);
+        using var openedTwice = new ManualResetEventSlim();
+        game.Server.Add("getEncKeyOpenSSL.php", "", request =>
+        {
+            openedTwice.Wait();
+            return request.Text.EndsWith("keyword2=" + missing) ? new Reply([]) : null;
+        });
         var login = new LoginForm(-1);
         for (int i = 0; i < 2; i++)    // the second finds the first one at work
         {
@@ -61,6 +66,7 @@ public class LoginTests
             else if (page == "login") login.OpenLoginPage();
             else login.OpenFriendSearch();
         }
+        openedTwice.Set();
         game.Until(() => game.Top is SubForm);
         game.Program.Frames(2);
         Assert.Contains(game.Machine.Shown.Describe(), drawn => drawn.Text?.Contains($"({code})") == true);
