@@ -10,6 +10,7 @@ public partial class ResourceManager : IDisposable
 {
     const int RECORDNAME_IMAGE = 1, RECORDNAME_SEB = 2, RECORDNAME_SOUND = 4;
 
+    static readonly Lock allLock_ = new();    // sets are loaded on any thread
     static List<ResourceManager> all_ => Only<List<ResourceManager>>.Value ??= [];
 
     public Image?[] img = [];
@@ -26,7 +27,10 @@ public partial class ResourceManager : IDisposable
         listFile_ = [.. new[] { imgList, sebList, sndList, figList, actList, texList, grpList }.Select(GetListName)];
 
     /// <summary>Sets that were loaded and not yet disposed.</summary>
-    public static IReadOnlyList<ResourceManager> All => all_;
+    public static IReadOnlyList<ResourceManager> All
+    {
+        get { lock (allLock_) return [.. all_]; }
+    }
 
     /// <summary>Pictures that stand in for those of the same number when sheets are drawn.</summary>
     public Dictionary<int, Image> CustomImages { get; private set; } = [];
@@ -117,7 +121,8 @@ public partial class ResourceManager : IDisposable
     /// </summary>
     public void LoadStart(JarInflater jar, int m3dVer = 3)
     {
-        if (!all_.Contains(this)) all_.Add(this);
+        lock (allLock_)
+            if (!all_.Contains(this)) all_.Add(this);
         (int Number, string Text)[][] lines = [.. list_.Select(list => loaded_ ? Placed(list) : Numbered(list))];
         img = Make("loadImage", img, lines[RES_IMAGE], text => LoadImage(jar, text));
         var firsts = new Dictionary<string, Seb>();
@@ -169,7 +174,7 @@ public partial class ResourceManager : IDisposable
         (img, seb, sound, CustomImages) = ([], [], [], []);
         (loadNum_, loadCnt_, loaded_) = (0, 0, false);
         if (!keepFileList) Array.Fill(list_, []);
-        all_.Remove(this);
+        lock (allLock_) all_.Remove(this);
         GC.SuppressFinalize(this);
     }
 }

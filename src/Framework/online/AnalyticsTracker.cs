@@ -116,40 +116,53 @@ public static class AnalyticsTracker
     /// <summary>Sends what waits, in the background.</summary>
     public static void DispatchPageView()
     {
-        if (queue_ is not { Sender: null } queue || Config.VAVOZ_EDITOR) return;
+        if (queue_ is not { } queue || Config.VAVOZ_EDITOR) return;
         lock (lock_)
-            if (queue.Waiting.Count == 0) return;
-        queue.Sender = new(() => Send(queue));
-        queue.Sender.Start();
+        {
+            if (queue.Sender != null || queue.Waiting.Count == 0) return;
+            queue.Sender = new(() => Send(queue));
+            queue.Sender.Start();
+        }
     }
 
     static void Send(Queue queue)
     {
+        while (Next(queue) is { } view)
+        {
+            bool sent = Try(view);
+            lock (lock_)
+            {
+                if (sent) queue.Waiting.Remove(view);
+                else queue.Sender = null;    // until somebody counts again
+            }
+            Save();
+            if (!sent) return;
+        }
+    }
+
+    /// <summary>Without one the sender is done: whoever counts from now on needs another.</summary>
+    static AnalyticsData? Next(Queue queue)
+    {
+        lock (lock_)
+        {
+            if (queue.Waiting.Count > 0) return queue.Waiting[0];
+            queue.Sender = null;
+            return null;
+        }
+    }
+
+    static bool Try(AnalyticsData view)
+    {
         try
         {
-            while (true)
-            {
-                AnalyticsData? view;
-                lock (lock_) view = queue.Waiting.FirstOrDefault();
-                if (view == null) return;
-                try
-                {
-                    new HttpObject(false).Connect(view.Url, null, false);
-                }
-                catch (Exception e) when (e is not ThreadEndException)
-                {
-                    view.Retry++;
-                    Log.Info(e);
-                    Save();
-                    return;
-                }
-                lock (lock_) queue.Waiting.Remove(view);
-                Save();
-            }
+            new HttpObject(false).Connect(view.Url, null, false);
+            return true;
         }
-        finally
+        catch (Exception e) when (e is not ThreadEndException)
         {
-            queue.Sender = null;
+            view.Retry++;
+            Log.Info(e);
+            return false;
         }
     }
 }

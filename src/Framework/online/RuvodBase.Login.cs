@@ -7,6 +7,9 @@ partial class RuvodBase
     protected virtual void OnPreConnection(ref string url, ref byte[]? body) { }
     protected virtual void OnPostConnection(string url, byte[]? body, byte[] reply) { }
 
+    /// <summary>Two logins at once would make two accounts for a new player.</summary>
+    readonly Lock loginLock_ = new();
+
     /// <param name="enforce">Is a failure an error at every network level?</param>
     /// <param name="retry">Is the player asked to try again?</param>
     public virtual bool ConnectLogin(bool enforce, bool retry)
@@ -14,14 +17,9 @@ partial class RuvodBase
         var process = processNow_ < processList_.Count && processList_[processNow_] is { Name: "login" } now ? now : null;
         if (!OfflineMode)
         {
-            if (AskLogin(enforce, retry) is not { } lines) return false;
-            if (lines.Length < 5) throw new IOException($"a login of {lines.Length} lines");
+            if (!TakeIdentity(enforce, retry)) return false;
             SetSystemStartProgress(25);
             if (process != null) process.TaskIndex = 1;
-            long time = JLong.ParseLong(lines[1]);
-            (latestVersion_, userId_, friendId_, pkgId_) = (JInteger.ParseInt(lines[0]), lines[2], lines[3], JInteger.ParseInt(lines[4]));
-            if (lines.Length > 6) arguments_ = StringUtil.Split(lines[6], ",");
-            ClockTime.SetTime(time, ClockPrecision);
         }
         if (accountType_ == -1) accountType_ = IsDevelopment ? 0 : 1;
         Save();
@@ -30,6 +28,26 @@ partial class RuvodBase
         SetSystemStartProgress(50);
         if (process != null) process.TaskIndex = 2;
         return true;
+    }
+
+    /// <summary>Who the player is, by the server's word; false without an answer.</summary>
+    bool TakeIdentity(bool enforce, bool retry)
+    {
+        bool alone = loginLock_.TryEnter(Machine.Current.Ui.IsHere ? 0 : Timeout.Infinite);    // a worker's login may wait for the UI thread
+        try
+        {
+            if (AskLogin(enforce, retry) is not { } lines) return false;
+            if (lines.Length < 5) throw new IOException($"a login of {lines.Length} lines");
+            long time = JLong.ParseLong(lines[1]);
+            (latestVersion_, userId_, friendId_, pkgId_) = (JInteger.ParseInt(lines[0]), lines[2], lines[3], JInteger.ParseInt(lines[4]));
+            if (lines.Length > 6) arguments_ = StringUtil.Split(lines[6], ",");
+            ClockTime.SetTime(time, ClockPrecision);
+            return true;
+        }
+        finally
+        {
+            if (alone) loginLock_.Exit();
+        }
     }
 
     /// <summary>How many milliseconds a server's time may be off.</summary>

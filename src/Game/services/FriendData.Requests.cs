@@ -32,8 +32,11 @@ public abstract partial class FriendData
         }
         finally
         {
-            applyList_ = [.. all.Where(friend => friend.state_ == Friend.STATE_APPLY)];
-            friendList_ = [.. all.Where(friend => friend.state_ == Friend.STATE_FRIEND)];
+            Machine.Current.Ui.Run(() =>
+            {
+                applyList_ = [.. all.Where(friend => friend.state_ == Friend.STATE_APPLY)];
+                friendList_ = [.. all.Where(friend => friend.state_ == Friend.STATE_FRIEND)];
+            }, wait: true);
         }
         return friendList_;
     }

@@ -133,6 +133,18 @@ public class ServiceTests
         Assert.Equal((false, ""), (program.Game.IsLogin(), program.Game.GetUserId()));
     }
 
+    /// <summary>A page that asks for something logs in, too, while the start is still at it.</summary>
+    [Fact]
+    public void ANewPlayerGetsOneAccount()
+    {
+        using var program = new OnlineProgram();
+        int accounts = 0;
+        program.Server.Add("login.php", "", request =>
+            new Reply(Replies.Ok($"224\n5\n{(request.Query.TryGetValue("userid", out string? id) ? id : Interlocked.Increment(ref accounts))}\n4001\n30"), DelayMs: 100));
+        program.Work(() => Parallel.Invoke(program.Game.Start, () => RuvodBase.Connect("time.php")));
+        Assert.Equal((1, 1), (accounts, program.Game.GetUserIdInt()));
+    }
+
     [Fact]
     public void QuestionsOfTheLastStartAreAskedAtOnce()
     {
