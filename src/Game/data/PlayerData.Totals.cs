@@ -22,10 +22,7 @@ public partial class PlayerData
             depart_averageIncome += shop.GetIncome();
         }
         if (tenantData_v.Count > 0) depart_averageIncome /= tenantData_v.Count;
-        depart_numRegular = 0;
-        foreach (var guest in apdat_.customer)
-            if (guest.regular_info == Customer.CUSTOMER_ID_REGULAR && customer_find[guest.id_] && Array.IndexOf(outerAreas, guest.apartArea_id_) >= 0
-                && guest.appearApart_taskId_ < apdat_.apart_area[guest.apartArea_id_].task_lv) depart_numRegular++;
+        depart_numRegular = CountRegulars();
     }
 
     /// <summary>Stairs, escalators and unbroken shafts, each once.</summary>

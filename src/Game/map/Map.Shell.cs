@@ -12,7 +12,7 @@ public partial class Map
             for (int column = 0; column < HOUSENUMBER_MAX; column++)
             {
                 var cell = tenant[row][column];
-                cell.depart_setup = cell.flg_exist
+                cell.depart_setup = IsCovered(column, row)
                     ? GetRoof(column, row)
                         | GetWall(column, row, -1, Tenant.DEPART_FLOORLEFT, Tenant.DEPART_FLOORLEFT_ENTRANCE, Tenant.DEPART_FLOORLEFT_ENTRANCE_HALF)
                         | GetWall(column, row, 1, Tenant.DEPART_FLOORRIGHT, Tenant.DEPART_FLOORRIGHT_ENTRANCE, Tenant.DEPART_FLOORRIGHT_ENTRANCE_HALF)
@@ -20,18 +20,21 @@ public partial class Map
             }
     }
 
+    /// <summary>Helicopters land under the open sky.</summary>
+    bool IsCovered(int column, int row) => IsBuilt(column, row) && tenant[row][column].chip_tenant?.type_ != Tenant.TYPE_HELI;
+
     /// <summary>Under the ground floor there is none, even if nothing stands above.</summary>
     int GetRoof(int column, int row)
     {
         if (row == OFF_GFLOOR - 1 || IsBuilt(column, row + 1)) return 0;
         return Tenant.DEPART_ROOFTOP
-            | (IsBuilt(column - 1, row) || IsBuilt(column - 1, row + 1) ? 0 : Tenant.DEPART_ROOFTOP_LEFT)
-            | (IsBuilt(column + 1, row) || IsBuilt(column + 1, row + 1) ? 0 : Tenant.DEPART_ROOFTOP_RIGHT);
+            | (IsCovered(column - 1, row) || IsBuilt(column - 1, row + 1) ? 0 : Tenant.DEPART_ROOFTOP_LEFT)
+            | (IsCovered(column + 1, row) || IsBuilt(column + 1, row + 1) ? 0 : Tenant.DEPART_ROOFTOP_RIGHT);
     }
 
     /// <summary>The ground floor has walls of its own, and narrower ones where the gap is a single cell.</summary>
     int GetWall(int column, int row, int side, int wall, int ground, int half) =>
-        IsBuilt(column + side, row) ? 0 : row != OFF_GFLOOR ? wall : IsBuilt(column + 2 * side, row) ? half : ground;
+        IsCovered(column + side, row) ? 0 : row != OFF_GFLOOR ? wall : IsBuilt(column + 2 * side, row) ? half : ground;
 
     /// <summary>Edges of a cell with its pieces of the shell in the view: left, top, right, bottom. The next call overwrites them.</summary>
     public int[] GetTenantDispData(Tenant tenant, int left_x, int top_y)

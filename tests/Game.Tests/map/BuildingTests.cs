@@ -32,6 +32,16 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void AHeliportHasNoRoof()
+    {
+        store.Cells[7][12].Build(Models[PlayerData.SP_TENANT_HELI], 12, 7, 1, 1);
+        Building.SetDepartParts();
+        Assert.Equal(0, store.Cells[7][12].depart_setup);
+        Assert.Equal(0, store.Cells[6][12].depart_setup);
+        Assert.Equal(Tenant.DEPART_ROOFTOP | Tenant.DEPART_ROOFTOP_RIGHT | Tenant.DEPART_FLOORRIGHT, store.Cells[7][11].depart_setup & ~(Tenant.DEPART_ROOFTOP_LEFT | Tenant.DEPART_FLOORLEFT));
+    }
+
+    [Fact]
     public void AStoredBuildingHasItsWaysAgain()
     {
         Building.Build_route(Models[Tenant.TENANT_ID_ELEVATOR], 12, 6, 12, 8);
