@@ -25,8 +25,8 @@ public partial class Tenant
     Tenant? ShopAt(int column)
     {
         if ((uint)column >= Map.HOUSENUMBER_MAX) return null;
-        var cells = Map.GetInstance().tenant;
-        return cells[floor][column] is { chip_tenant: not null } cell ? cells[cell.body_y[ID_TENANT]][cell.body_x[ID_TENANT]] : null;
+        var cell = Map.GetInstance().tenant[floor][column];
+        return cell.chip_tenant == null ? null : cell.Head;
     }
 
     void EnterPlate(int x, int y)

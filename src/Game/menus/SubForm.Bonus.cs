@@ -92,8 +92,9 @@ public partial class SubForm
             var (title, figures) = bonuses_[i];
             int y = top + step * (i - first);
             // The first of two labels may reach into the room of a short title.
-            int left = TH() ? 26 : 31, firstLabel = 148 - Math.Min(g.StringWidth(figures[0].Name), labelWidth + widerFirst);
-            int titleWidth = figures.Length == 1 ? widestTitle : Math.Min(widestTitle, firstLabel - 3 - left);
+            const int left = 26, gap = 6;
+            int firstLabel = 148 - Math.Min(g.StringWidth(figures[0].Name), labelWidth + widerFirst);
+            int titleWidth = figures.Length == 1 ? widestTitle : Math.Min(widestTitle, firstLabel - gap - left);
             TextLayout.Draw(g, title, left, y, titleWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
             for (int k = 0; k < figures.Length; k++)
             {

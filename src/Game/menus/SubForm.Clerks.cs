@@ -83,9 +83,9 @@ public partial class SubForm
 
     static void DrawClerkLine(Graphics g, Clerk shown)
     {
-        Figure("気配り", 24, Comma(shown.tender_), 78);
-        Figure("察知力", 90, Comma(shown.sharp_), 144);
-        Figure("月給 ", 155, YEN("万", shown.salary_), 217);
+        Figure("気配り", 22, Comma(shown.tender_), 74);
+        Figure("察知力", 81, Comma(shown.sharp_), 133);
+        Figure("月給 ", 140, YEN("万", shown.salary_), 219);
         TextLayout.Draw(g, shown.explain_, 20, 193, 200, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);
 
         void Figure(string name, int x, string value, int right)

@@ -98,13 +98,13 @@ public partial class SubForm
 
     void DrawCustomers(Graphics g)
     {
-        apdat_.DrawWindow(g, 222, 206, 0, $"{LT("お客リスト")} {page_ + 1}/{Tabs}");
-        apdat_.DrawBox(g, 17, 53, 224, 203);
-        DrawCentered(g, customerTabs_[page_].Title, 40);
-        DrawCells(g, 56);
-        g.DrawString(customerTabs_[page_].Count, 62, 207, TopLeft, SC_WINDOW_BLUE);
-        g.DrawString(LT("<0>人", customer_v.Size()), 200, 207, TopRight, SC_WINDOW_BLUE);
-        DrawPageArrows(g, 25);
+        apdat_.DrawWindow(g, 222, 200, 0, $"{LT("お客リスト")} {page_ + 1}/{Tabs}");
+        apdat_.DrawBox(g, 17, 52, 224, 202);
+        DrawCentered(g, customerTabs_[page_].Title, 39);
+        DrawCells(g, 55);
+        g.DrawString(customerTabs_[page_].Count, 62, 205, TopLeft, SC_WINDOW_BLUE);
+        g.DrawString(LT("<0>人", customer_v.Size()), 200, 205, TopRight, SC_WINDOW_BLUE);
+        DrawPageArrows(g, 28);
     }
 
     void DrawCells(Graphics g, int top)
@@ -113,11 +113,11 @@ public partial class SubForm
         int grid = Graphics.GetColorOfRGB(158, 163, 187);
         for (int column = 0; column < 2; column++) g.FillRect(20 + CellStepX * column, top, 1, CellStepY * CellRows - 2, grid);
         for (int row = 0; row < CellRows; row++) g.FillRect(20, top + CellStepY * row, 200, 1, grid);
-        const int barTop = 56, barHeight = 146;
+        const int barHeight = 146;
         int rows = Math.Max((customer_v.Size() + 1) / 2, CellRows);
-        g.FillRect(224, barTop, 4, barHeight, Graphics.GetColorOfRGB(52, 109, 163));
-        GameView.AddTouch(g, GameView.ID_VSCROLLBAR2, 225, barTop, 2, barHeight, GameView.VALUE_SCROLL, TouchOption.Create([rows, CellRows, GameView.VALUE_SELECT]));
-        GameView.AddTouch(g, GameView.ID_SCROLLBG, 224, barTop, 4, barHeight);
+        g.FillRect(224, top, 4, barHeight, Graphics.GetColorOfRGB(52, 109, 163));
+        GameView.AddTouch(g, GameView.ID_VSCROLLBAR2, 225, top, 2, barHeight, GameView.VALUE_SCROLL, TouchOption.Create([rows, CellRows, GameView.VALUE_SELECT]));
+        GameView.AddTouch(g, GameView.ID_SCROLLBG, 224, top, 4, barHeight);
     }
 
     void DrawCell(Graphics g, int index, int x, int y)

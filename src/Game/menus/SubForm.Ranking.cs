@@ -136,15 +136,15 @@ public partial class SubForm
 
     void DrawGoals(Graphics g)
     {
-        apdat_.DrawWindow(g, 222, 204, 0, "ﾗﾝｸｱｯﾌﾟ");
-        apdat_.DrawBox(g, 17, 55, 224, 198);
-        TextLayout.Draw(g, StoreName, 33, 39, 110, 12, SC_WINDOW_BLACK, 0);
-        for (int i = 0; i < PlayerData.DEPART_LV_MAX; i++) g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], 146 + 13 * i, 39, i < p_data.depart_lv ? 0 : 11, 0, 11, 12);
+        apdat_.DrawWindow(g, 222, 196, 0, "ﾗﾝｸｱｯﾌﾟ");
+        apdat_.DrawBox(g, 17, 57, 224, 194);
+        TextLayout.Draw(g, StoreName, 33, 42, 110, 12, SC_WINDOW_BLACK, 0);
+        for (int i = 0; i < PlayerData.DEPART_LV_MAX; i++) g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], 146 + 13 * i, 42, i < p_data.depart_lv ? 0 : 11, 0, 11, 12);
         if (p_data.depart_lv >= PlayerData.DEPART_LV_MAX) return;
         var goal = apdat_.ranking_eva[p_data.depart_lv];
-        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Presenter], 45, 57, 16, 0, 16, 21);
-        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 178, 57, 0, 0, 16, 21);
-        DrawCentered(g, "ランクアップ条件", 64);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Presenter], 45, 60, 16, 0, 16, 21);
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 178, 60, 0, 0, 16, 21);
+        DrawCentered(g, "ランクアップ条件", 66);
         string[] amounts =
         [
             LT("<0>以上", YEN("万円", goal.monthRankUp_term_income)),
@@ -153,7 +153,7 @@ public partial class SubForm
         ];
         for (int i = 0; i < p_data.flg_rup.Length; i++)
         {
-            int y = 92 + 27 * i;
+            int y = 91 + 25 * i;
             if (i < amounts.Length)
             {
                 Text(goalLabels_[i], 25, y, Graphics.ANCHOR_LEFT, SC_WINDOW_BLUE);
@@ -162,7 +162,7 @@ public partial class SubForm
             else Text(LT("<0>を建設する", apdat_.chipModels_K_[goal.monthRankUp_term_tenantId].name_), 90, y, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
             TextLayout.Draw(LF("10"), g, p_data.flg_rup[i] ? "達成" : "未達成", 175, y, 48, 12, p_data.flg_rup[i] ? SC_WINDOW_BLACK : SC_WINDOW_RED, 0, TopCenter);
         }
-        DrawCommand(g, value1_ == GoalsToApply ? "申請する" : "閉じる", 120, 204);
+        DrawCommand(g, value1_ == GoalsToApply ? "申請する" : "閉じる", 120, 200);
 
         void Text(string text, int x, int y, int anchor, int color)
         {

@@ -57,25 +57,26 @@ public partial class SubForm
         Pop();
     }
 
+    const int SettingRow = 22;
+
     void DrawSettings(Graphics g)
     {
-        const int rowStep = 24;
-        int[] box = DrawWindow(g, 210, HasCurrencies ? 210 : 186, "設定", 4, 4, 39, 0, WNDFLAG_BOX);
+        int[] box = DrawWindow(g, 210, HasCurrencies ? 196 : 174, "設定", 4, 4, 37, 0, WNDFLAG_BOX);
         int left = box[WNDRET_BOX_LEFT], right = box[WNDRET_BOX_RIGHT], bottom = box[WNDRET_BOX_BOTTOM], y = box[WNDRET_BOX_TOP] + 10;
         for (int i = 0; i < settings_.Length; i++)
         {
             if (i == CONFIG_CURRENCY && !HasCurrencies) continue;
             bool isLevel = i is CONFIG_BGM or CONFIG_SE;
             if (i == select_) g.FillRect(left + 9, y - 1, isLevel || !Jp() ? 56 : i < CONFIG_BGM ? 38 : 50, 14, SettingHighlight);
-            GameView.AddTouch(g, GameView.ID_KEYDOWN, -120, y - 6, left + 160, rowStep, Tv(GameView.VALUE_SELECT, i));
+            GameView.AddTouch(g, GameView.ID_KEYDOWN, -120, y - 5, left + 160, SettingRow, Tv(GameView.VALUE_SELECT, i));
             TextLayout.Draw(g, settings_[i].Name, left + 10, y, isLevel ? 40 : 54, 12, ManualColor, 0);
             if (isLevel) DrawLevel(g, i, left, right, y);
             else DrawChoices(g, i, left, right, y);
-            y += rowStep;
+            y += SettingRow;
         }
         var setting = settings_[select_];
         TextLayout.Draw(g, setting.Help, left + 15, bottom + 4, 180, 13, ManualColor, 0);
-        TextLayout.Draw(g, setting.Help2, left + 15, bottom + 22, 180, 13, select_ == CONFIG_SPEED ? Graphics.GetColorOfRGB(200, 0, 0) : ManualColor, 0);
+        TextLayout.Draw(g, setting.Help2, left + 15, bottom + 20, 180, 13, select_ == CONFIG_SPEED ? Graphics.GetColorOfRGB(200, 0, 0) : ManualColor, 0);
     }
 
     static readonly int SettingHighlight = Graphics.GetColorOfRGB(159, 189, 255);
@@ -86,15 +87,15 @@ public partial class SubForm
         g.SetColor(ManualColor);
         g.DrawString(Choice(setting), left + 63, y, Graphics.ANCHOR_RIGHT);
         int row = Tv(GameView.VALUE_SELECT, setting);
-        GameView.AddTouch(g, GameView.ID_MINUS, left + 40, y - 6, 55, 24, row, TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
-        GameView.AddTouch(g, GameView.ID_PLUS, right - 35, y - 6, DesignSize, 24, row, TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
+        GameView.AddTouch(g, GameView.ID_MINUS, left + 40, y - 5, 55, SettingRow, row, TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
+        GameView.AddTouch(g, GameView.ID_PLUS, right - 35, y - 5, DesignSize, SettingRow, row, TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
         int barX = left + 100, width = right - left - 140;
-        GameView.AddTouch(g, GameView.ID_TRACKBAR, barX, y - 6, width, 24, settings_[setting].Kind, TouchOption.Drag(barX, y - 6, width, 24, Levels, 1));
+        GameView.AddTouch(g, GameView.ID_TRACKBAR, barX, y - 5, width, SettingRow, settings_[setting].Kind, TouchOption.Drag(barX, y - 5, width, SettingRow, Levels, 1));
     }
 
     void DrawChoices(Graphics g, int setting, int left, int right, int y)
     {
-        const int halfWidth = 27, height = 24, above = 6;
+        const int halfWidth = 27;
         int first = left + 75, last = right - 15, chosen = Choice(setting);
         bool locked = IsLocked(setting);
         for (int i = 0; i < 2; i++)
@@ -107,7 +108,7 @@ public partial class SubForm
             TextLayout.Draw(g, settings_[setting].Choices[i], middle - halfWidth, y, 2 * halfWidth, 12, color, 0, Graphics.ANCHOR_CENTER);
             if (!isOpen) continue;
             int from = i == 0 ? left + 40 : half[0] - 2, width = i == 0 ? half[1] + 2 - from : DesignSize;
-            GameView.AddTouch(g, GameView.ID_KEYDOWN, from, y - above, width, height, Tv(settings_[setting].Kind, StoredValue(setting, i)),
+            GameView.AddTouch(g, GameView.ID_KEYDOWN, from, y - 5, width, SettingRow, Tv(settings_[setting].Kind, StoredValue(setting, i)),
                 TouchOption.Create().ExtendValues(Tv(GameView.VALUE_SELECT, setting)));
         }
         if (locked) return;

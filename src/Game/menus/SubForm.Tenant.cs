@@ -59,9 +59,9 @@ public partial class SubForm
 
     void DrawFigures(Graphics g, int price, int quality, int fame, int stock, int fullStock, int upkeep)
     {
-        const int separator = 15, emptyGauge = 8, gaugeWidth = 60;
+        const int separator = 15, emptyGauge = 8, gaugeWidth = 60, dollarsRight = 207;    // they have no unit behind them
         DrawTenantInfo(g, 129, 88, 2);
-        DrawMoney(g, price, Jp() ? 186 : 194, 88);
+        DrawMoney(g, price, ShowsDollars ? dollarsRight : Jp() ? 186 : 194, 88);
         DrawTenantInfo(g, 29, 127, 1);
         DrawNumber(g, quality, 94, 127);
         DrawTenantInfo(g, 123, 127, 3);
@@ -74,7 +74,7 @@ public partial class SubForm
         int gauge = GameUtil.RateConvert(stock, 0, fullStock, 0, gaugeWidth, true);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANTINFO_TIP2], 54, 160, 1, 22, gauge, 2);
         DrawTenantInfo(g, 123, 151, 4);
-        DrawMoney(g, upkeep, 191, 151);
+        DrawMoney(g, upkeep, ShowsDollars ? dollarsRight : 191, 151);
     }
 
     void DrawCustomersToNextLevel(Graphics g, int customers)

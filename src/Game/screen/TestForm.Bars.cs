@@ -7,6 +7,9 @@ public partial class TestForm
 
     /// <summary>In views as narrow as this the upper bar leaves no room for the hearts.</summary>
     const int NarrowBar = 320;
+
+    /// <summary>In the lower bar: from its right end to that of the stock, and the width of the word before it.</summary>
+    const int StockRight = 71, StockWord = 30;
     const int FeverEnd = 1199, FeverDrains = 850, GaugeWidth = 60;
 
     static readonly int barText_ = Graphics.GetColorOfRGB(220, 239, 255);
@@ -44,8 +47,8 @@ public partial class TestForm
     /// <summary>Notices, rockets and the window in the middle.</summary>
     void DrawNews(Graphics g)
     {
+        if (!apdat_.IsTopForm(this)) return;    // notices wait with the game
         apdat_.DrawPopupMessage(g, Bottom);
-        if (!apdat_.IsTopForm(this)) return;
         if (mode_hanabi_tenant > 0)
         {
             mode_hanabi_tenant--;
@@ -124,10 +127,11 @@ public partial class TestForm
         int y = Bottom;
         g.DrawScaledImage(apdat_.resCom2_.img[Pictures.Common2.BottomBar], side, y, Math.Max(width, 2 * side + 200) - 2 * side, BOTTOM_INFO_BAR, 0, 0, 240, BOTTOM_INFO_BAR);
         g.DrawString(LF(Zh_CN() ? "7,-5,+3" : "10,-5,+1"), FloorText(), side + 10, y + 6, TopLeft, barText_);
-        const int nameX = 30, stockAndGauge = 142;
+        const int nameX = 30, gap = 6;
         var cell = CellAtCursor();
+        int behind = ShopAtCursor is { } shop ? StockRoom(shop) + StockWord : StockRight;
         if (cell.flg_exist)
-            TextLayout.Draw(LF("10,,+1"), g, cell.chip_tenant?.name_ ?? "通路", side + nameX, y + 6, width - 2 * side - nameX - stockAndGauge, 12, barText_, 0, TopLeft);
+            TextLayout.Draw(LF("10,,+1"), g, cell.chip_tenant?.name_ ?? "通路", side + nameX, y + 6, width - 2 * side - nameX - behind - gap, 12, barText_, 0, TopLeft);
     }
 
     string FloorText()
@@ -146,7 +150,7 @@ public partial class TestForm
         g.DrawImage(gauge, bottom_w - 64, y + 3, 0, 0, 62, 17);
         if (LanguageAddVersion()) DrawWord(g, "人気", bottom_w - 61, y + 4, 29, 12, Graphics.GetColorOfRGB(192, 79, 134));
         int full = p_data.GetFeverPoint(), points = PlayerData.depart_popularPoint;
-        DrawNumber(g, SmallNumberSheet, GameUtil.RateConvert(points, 0, full, 0, 100, true), bottom_w - 7, y + 4);
+        DrawNumber(g, SmallNumberSheet, GameUtil.RateConvert(points, 0, full, 0, 100, true), bottom_w - 5, y + 5);
         int length = p_data.flg_fever == 1
             ? GameUtil.RateConvert(PlayerData.fever_cnt, FeverDrains, FeverEnd, GaugeWidth, 0, true)
             : GameUtil.RateConvert(points, 0, full, 0, GaugeWidth, true);
@@ -157,38 +161,40 @@ public partial class TestForm
     void DrawFeverSign(Graphics g, int right, int y)
     {
         int frame = frame_ % 18;
-        apdat_.DrawSeb(g, right - 52, y + 9, apdat_.resSale_.seb[Sheets.Sale.Fever], apdat_.resSale_.img[Pictures.Sale.Fever], frame / 6);
+        apdat_.DrawSeb(g, right - 50, y + 9, apdat_.resSale_.seb[Sheets.Sale.Fever], apdat_.resSale_.img[Pictures.Sale.Fever], frame / 6);
         if (LanguageAddVersion())
-            DrawWord(g, "フィーバー", right - 68, y + (frame <= 5 ? 2 : 3), 35, 12, Graphics.GetColorOfRGB(255, 225, 200), Graphics.GetColorOfRGB(88, 45, 13));
+            DrawWord(g, "フィーバー", right - 66, y + (frame <= 5 ? 2 : 3), 35, 12, Graphics.GetColorOfRGB(255, 225, 200), Graphics.GetColorOfRGB(88, 45, 13));
     }
 
-    /// <summary>Stock of the shop under the cursor.</summary>
+    /// <summary>The shop under the cursor, whose stock the bar tells.</summary>
+    TenantData? ShopAtCursor =>
+        camera.camera_mode == Camera.CAMERA_MODE_TENANTCUSTOMER && CellAtCursor() is { flg_exist: true, chip_tenant: not null } cell ? cell.Head.tenantData : null;
+
+    /// <summary>Room for the stock of a full shop, from the bar's right end.</summary>
+    static int StockRoom(TenantData shop)
+    {
+        const int digit = 5, gap = 6;
+        int digits = shop.GetStock_max() switch { < 10 => 1, < 100 => 2, _ => 3 };
+        return StockRight + digit * (2 * digits + 1) + gap;
+    }
+
     void Draw_btmMessage(Graphics g, int right)
     {
-        if (camera.camera_mode != Camera.CAMERA_MODE_TENANTCUSTOMER) return;
-        var cell = CellAtCursor();
-        if (cell is not { flg_exist: true, chip_tenant: not null } || cell.Head.tenantData is not { } shop) return;
-        int y = Bottom + 6;
+        if (ShopAtCursor is not { } shop) return;
+        int y = Bottom + 6, left = right - StockRoom(shop) - StockWord;
         var format = LF("10,,+1");
-        if (LanguageAddVersion()) DrawWord(g, "在庫 ", right - 140, y + 1, 30, 10, barText_, anchor: LeftMiddle);
-        else TextLayout.Draw(format, g, "在庫 ", right - 140, y, 30, 12, barText_, 0, TopLeft);
-        g.DrawString(format, StockText(shop.stock), right - 90, y, TopRight, barText_);
-        g.DrawString(format, NumberText(shop.GetStock_max()), right - 70, y, TopRight, barText_);
+        if (LanguageAddVersion()) DrawWord(g, "在庫 ", left, y + 1, StockWord, 10, barText_, anchor: Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
+        else TextLayout.Draw(format, g, "在庫 ", left, y, StockWord, 12, barText_, 0, TopRight);
+        g.DrawString(format, StockText(shop.stock, shop.GetStock_max()), right - StockRight, y, TopRight, barText_);
     }
 
-    /// <summary>Texts that change slowly are kept, so that a picture makes none.</summary>
-    (int Number, string Text) stock_ = (int.MinValue, ""), stockMax_ = (int.MinValue, "");
+    /// <summary>A text that changes slowly is kept, so that a picture makes none.</summary>
+    (int Stock, int Full, string Text) stock_ = (int.MinValue, 0, "");
 
-    string StockText(int number)
+    string StockText(int stock, int full)
     {
-        if (number != stock_.Number) stock_ = (number, $"{number}/");
+        if ((stock, full) != (stock_.Stock, stock_.Full)) stock_ = (stock, full, $"{stock}/{full}");
         return stock_.Text;
-    }
-
-    string NumberText(int number)
-    {
-        if (number != stockMax_.Number) stockMax_ = (number, JInteger.ToString(number));
-        return stockMax_.Text;
     }
 
     // A game that is just being made has notices, too, before this screen opens.
