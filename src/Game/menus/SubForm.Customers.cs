@@ -225,7 +225,7 @@ public partial class SubForm
     {
         customer_select = apdat_.customer[value1_];
         textLay_ = Typed(new TextLayout(), 180, 60, lineSpace: 6);
-        textLay_.SetText(customer_select.toRegular_hint.Split('\t')[0]);
+        textLay_.SetText(InPhrases(customer_select.toRegular_hint.Split('\t')[0], 15, 3));
     }
 
     void UpdateGuest()

@@ -49,6 +49,9 @@ public partial class SubForm
         return layout;
     }
 
+    /// <summary>Other languages break between words by themselves.</summary>
+    static string InPhrases(string text, int width, int lines) => Jp() ? Phrases.Break(text, width, lines) : text;
+
     static string Filled(string text, string? arg) => arg == null ? text : Replace(text, arg);
 
     /// <summary>Starts a talk: its speaker, the next talk and its pages stand between tabs. Answers the speaker.</summary>
@@ -62,8 +65,8 @@ public partial class SubForm
 
     void ShowTalk(string[] pages)
     {
-        (textAry_, textIdx_) = (pages, 0);
-        textLay_.SetText(pages[0]);
+        (textAry_, textIdx_) = (Array.ConvertAll(pages, page => InPhrases(page, 14, 4)), 0);
+        textLay_.SetText(textAry_[0]);
     }
 
     /// <summary>Talks in which money appears, and those around them.</summary>

@@ -1,0 +1,18 @@
+namespace Brenquist.Game.Tests.menus;
+
+/// <summary>Japanese lines end where a phrase does.</summary>
+public sealed class PhraseTests
+{
+    [Theory]
+    [InlineData("道が必要です。通路でつなぎます。", "道が必要です。|通路でつなぎます。")]
+    [InlineData("本日から仲間です。お客さまが増えますよ。", "本日から仲間です。|お客さまが増えますよ。")]
+    [InlineData("得意な売り場の品質が上がります。", "得意な売り場の|品質が上がります。")]    // not "売り|場"
+    [InlineData("いつもと同じ、この店に来ました。", "いつもと同じ、|この店に来ました。")]
+    [InlineData("｢お客一覧｣の<co=1,2,3>三軒</co>でどうぞ。", "｢お客一覧｣の|<co=1,2,3>三軒</co>でどうぞ。")]
+    [InlineData("朝です。<br>鍵はこちら。", "朝です。|鍵はこちら。")]
+    [InlineData("短い文です。", "短い文です。")]
+    [InlineData("みんなまたあそびにきますからね。", "みんなまたあそびにきますからね。")]    // one phrase, longer than a line
+    [InlineData("朝に開けて、夕方に閉めて、最後に帳簿を見ます。朝に開けて、夕方に閉めて、最後に帳簿を見ます。", "朝に開けて、夕方に閉めて、最後に帳簿を見ます。朝に開けて、夕方に閉めて、最後に帳簿を見ます。")]    // too much for three lines
+    public void Lines_break_between_phrases(string text, string lines) =>
+        Assert.Equal(lines.Replace("|", "<br>", StringComparison.Ordinal), Phrases.Break(text, 11, 3));
+}
