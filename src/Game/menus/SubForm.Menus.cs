@@ -16,6 +16,9 @@ public partial class SubForm
     /// <summary>Updates until the words of a menu appear.</summary>
     const int MenuOpen = 3;
 
+    /// <summary>How far it has opened, in updates. Behind another page it stands complete.</summary>
+    int Opened => apdat_.IsTopForm(this) ? frame_ : MenuOpen;
+
     static readonly string[] MENU_STR =
     [
         "建築", "投資", "行動", "情報", "ｼｽﾃﾑ", "撮影", "店舗購入", "店員変更", "宣伝する", "SALE開催", "全体情報", "収支一覧",
@@ -215,7 +218,7 @@ public partial class SubForm
                 Tv(GameView.VALUE_SELECT, i), TouchOption.Create().Margin(0, 20, 20, 20));
             apdat_.DrawSebScale(g, left + 1, y + 1 - chosen, sheets[Sheets.Common2.MenuRows], (isMain ? 0 : 2) + chosen, width, MenuRowHeight);
             if (isMain) sheets[Sheets.Common2.MenuIcons]?.DrawFrame(g, left + 10, y + 9 - chosen, apdat_.resCom2_.img, entry, -1);
-            if (frame_ < MenuOpen) continue;
+            if (Opened < MenuOpen) continue;
             int color = chosen == 1 ? SC_MAINMENU_SELECT : SC_MAINMENU_NOTSELECT;
             TextLayout.Draw(g, MENU_STR[entry], textLeft, y + 10 - chosen, textWidth, 12, color, 0, CenterMiddle);
             if (HasNews(entry)) DrawNew(g, left + 3, y + newMarkY);

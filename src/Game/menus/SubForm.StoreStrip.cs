@@ -29,12 +29,12 @@ public partial class SubForm
     {
         if (value1_ == NoProject) return;
         const int x = MainMenuWidth + 3, y = 13, widest = 175;
-        int width = Math.Min(widest, view_.GetGameWidth() - x_ - x) * frame_ / MenuOpen, height = 20 * frame_ / MenuOpen;
+        int width = Math.Min(widest, view_.GetGameWidth() - x_ - x) * Opened / MenuOpen, height = 20 * Opened / MenuOpen;
         g.DrawRect(x, y, width - 2, height + 14, Graphics.GetColorOfRGB(49, 72, 166));
         g.DrawRect(x + 1, y + 1, width - 4, height + 12, Graphics.GetColorOfRGB(252, 252, 254));
         g.DrawRect(x + 2, y + 2, width - 6, height + 10, Graphics.GetColorOfRGB(138, 200, 232));
         g.FillRect(x + 3, y + 3, width - 7, height + 9, Graphics.GetColorOfRGB(63, 116, 240));
-        if (frame_ < MenuOpen) return;
+        if (Opened < MenuOpen) return;
         int color = Graphics.GetColorOfRGB(255, 236, 245);
         TextLayout.Draw(g, LT("<0>を開発中", text_), x + 25, y + 4, width - 32, 13, color, 0, CenterMiddle);
         g.DrawString($"{value1_}%", x + width - 9, y + 17, Graphics.ANCHOR_RIGHT, color);
@@ -55,7 +55,7 @@ public partial class SubForm
         int right = x + width - shortest;
         int rightWords = (start - 12) / 2;
         if (LanguageAddVersion()) DrawStripWords(g, x + 2, right + shortest - start + 2, rightWords, y + 6);
-        if (frame_ < MenuOpen) return;
+        if (Opened < MenuOpen) return;
 
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
         int unit = ShowsDollars ? 20 : Jp() ? 28 : 12;    // of the money, behind the digits
