@@ -29,10 +29,10 @@ public partial class MyFormBase
 
         void Line(string line, float middle, int letters)
         {
-            float left = Check(anchor, Graphics.ANCHOR_CENTER) ? x + width / 2f : x;
+            float at = Check(anchor, Graphics.ANCHOR_CENTER) ? x + width / 2 : Check(anchor, Graphics.ANCHOR_RIGHT) ? x + width : x;
             g.PushFont(letters);
-            if (rim is { } outline) DrawOutlined(g, line, left, y + middle, color, outline, anchor);
-            else g.DrawString(line, left, y + middle, anchor, color);
+            if (rim is { } outline) DrawOutlined(g, line, at, y + middle, color, outline, anchor);
+            else g.DrawString(line, at, y + middle, anchor, color);
             g.PopFont();
         }
     }
