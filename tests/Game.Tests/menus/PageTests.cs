@@ -172,6 +172,7 @@ public sealed class PageTests : IDisposable
     public void What_stays_under_another_page(int below, int above, bool seen)
     {
         game.LoadTables();
+        game.Data.NewGame(0, "test");
         var page = Open(below == SubForm.TYPE_DIALOG ? SubForm.MakeDialog("below") : new(below));
         Assert.NotEmpty(game.Draw(page.Draw));
         page.Push(above == SubForm.TYPE_TALK ? SubForm.MakeTalkForm(-1, "above", null) : above == SubForm.TYPE_DIALOG ? SubForm.MakeDialog("above") : new(above));
