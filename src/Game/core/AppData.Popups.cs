@@ -4,7 +4,6 @@ namespace main;
 public partial class AppData
 {
     const int LowestPopup = 21, Popup = 19;
-    const string OutOfArea = "領域外です";
 
     static readonly int HelpText = Graphics.GetColorOfRGB(30, 30, 30);
 
@@ -49,7 +48,7 @@ public partial class AppData
         int x = MyFormBase.view_.GetSideSoftWidth();
         g.DrawImage(strip, x, y, 0, 0, 32, 22);
         g.DrawImage(resCom2_.img[RESCOM2_IMG_CHARA_HISHO], x + 2, y + 1, 16, 0, 16, 19);
-        int end = Math.Min(32 + g.StringWidth(text), 224) + (text == OutOfArea ? 40 : 0);
+        int end = Math.Min(32 + g.StringWidth(text), 224) + (text == Map.OutsideText ? 40 : 0);
         g.DrawScaledImage(strip, x + 32, y, end - 20, 22, 40, 0, 10, 22);
         g.SetColor(HelpText);
         g.DrawImage(strip, x + end, y, 160, 0, 16, 22);

@@ -4,7 +4,8 @@ namespace game_lumo;
 public partial class Map
 {
     const int ExplainTime = 25, OutsideTalk = 83;
-    const string OutsideText = "領域外です";
+    /// <summary>Why nothing can be done in a place beyond the building's grid.</summary>
+    internal const string OutsideText = "領域外です";
 
     /// <summary>Why the player's last wish was refused, and how long that is still shown.</summary>
     public string? underExplain_str;

@@ -5,7 +5,7 @@ public partial class SubForm
 {
     const int Tabs = 3, ArrowSpeed = 10;
 
-    public override int GetTouchValue(int type, int index) => (type & ~0xFFFF) switch
+    public override int GetTouchValue(int type, int index) => KindOf(type) switch
     {
         GameView.VALUE_SELECT or GameView.VALUE_SELECT2 => select_,
         GameView.VALUE_SCROLL => scrollValue_,
@@ -17,7 +17,7 @@ public partial class SubForm
 
     public override void SetTouchValue(int type, int value)
     {
-        switch (type & ~0xFFFF)
+        switch (KindOf(type))
         {
             case GameView.VALUE_SELECT or GameView.VALUE_SELECT2: select_ = value; break;
             case GameView.VALUE_SCROLL: scrollValue_ = value; break;

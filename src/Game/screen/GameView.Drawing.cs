@@ -65,7 +65,7 @@ public partial class GameView
         var lit = option.args is [int x, int y, int width, int height, ..] ? new Rect(x + origin.X, y + origin.Y, width, height) : area;
         int color = g.GetColor();
         g.SetColor(HighlightColor);
-        bool chosen = value != 0 && Get(value) == (value & 0xFFFF);
+        bool chosen = value != 0 && Get(value) == MyFormBase.ValueOf(value);
         if (option.Check(TouchOption.FLAG_TOUCH_F_RECT) && !chosen)
         {
             int strength = (int)(BrightestFill * MathF.Sin(loopFrame_ % FillPeriod * MathF.PI / FillPeriod));

@@ -252,8 +252,8 @@ public partial class GameView
             var item = GetComponent(i);
             if (item.id is not (ID_DLGCMD or ID_DLGSEL)) continue;
             if (!CheckHitRect(left, top, right - left, bottom - top, item.x, item.y, item.width, item.height)) continue;
-            if ((value & 0xFFFF) == 1) bottom = item.y;
-            else if ((value & 0xFFFF) == 0) top = item.y + item.height;
+            if (MyFormBase.ValueOf(value) == 1) bottom = item.y;
+            else if (MyFormBase.ValueOf(value) == 0) top = item.y + item.height;
         }
     }
 

@@ -153,7 +153,7 @@ public partial class GameView
             Set(value, e.component);
             if (type == TouchEvent.TYPE_UP) canvas_.KeyClick(Canvas.KEY_SELECT);
         }
-        else if (FindMainMenu() is { } menu && Get(menu, value) != (value & 0xFFFF))
+        else if (FindMainMenu() is { } menu && Get(menu, value) != MyFormBase.ValueOf(value))
         {
             FormManager.GetInstance().Pop();
             Set(menu, value, e.component);
@@ -196,7 +196,7 @@ public partial class GameView
     {
         if (type != TouchEvent.TYPE_ON || e.component.option?.args is not [int total, int visible, int kind, ..] || kind == NoKind) return;
         int top = Get(value), selected = Get(kind);
-        if ((value & 0xFFFF) == 1) selected = selected < total - 1 ? selected + 1 : selected;
+        if (MyFormBase.ValueOf(value) == 1) selected = selected < total - 1 ? selected + 1 : selected;
         else if (selected > 0) selected--;
         if (selected != Get(kind)) Set(kind, selected, null);
 

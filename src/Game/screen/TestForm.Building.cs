@@ -11,7 +11,7 @@ public partial class TestForm
     const int StepsOfFloor = 2, BuildSound = AppData.RESSOUND_SND_SE_09_BUILD;
     const int BusEvent = 11, StationEvent = 12, HeliportEvent = 13;
 
-    const string OutsideText = "領域外です", OccupiedText = "すでに設置物があります", NoMoneyText = "資金が足りません";
+    const string OccupiedText = "すでに設置物があります", NoMoneyText = "資金が足りません";
 
     /// <summary>A placement was carried out just now.</summary>
     public static bool build_OK;
@@ -77,7 +77,7 @@ public partial class TestForm
     /// <param name="message">Tells the player why not.</param>
     public bool ChPutTenant(ChipModel model, int address_x, int address_y, bool message)
     {
-        if (!Building.ChSetSpace(model, address_x, address_y)) return Refuse(OutsideText, message);
+        if (!Building.ChSetSpace(model, address_x, address_y)) return Refuse(Map.OutsideText, message);
         if (address_y < GroundFloor && model.Check(ChipModel.FLAG_BUILD_ONLY_GROUND)) return Refuse("地下には設置できません", message);
         if (address_y >= GroundFloor && model.Check(ChipModel.FLAG_BUILD_ONLY_UNDERG)) return Refuse("地上には設置できません", message);
         if (model.type_ is Tenant.TYPE_ROUTE or Tenant.TYPE_ELEVATOR) return ChPutRouteStart(model, address_x, address_y, false);

@@ -92,7 +92,7 @@ public partial class TestForm
     /// <summary>May a corridor or a shaft begin here?</summary>
     public bool ChPutRouteStart(ChipModel model, int address_x, int address_y, bool message)
     {
-        if (!Building.ChSetSpace(address_x, address_y)) return Refuse(OutsideText, message);
+        if (!Building.ChSetSpace(address_x, address_y)) return Refuse(Map.OutsideText, message);
         if (model.type_ != Tenant.TYPE_ELEVATOR) return true;
         if (Building.tenant[address_y][address_x].chip_tenant != null) return Refuse("設置物があります", message);
         return CountShafts(address_y) < ShaftsOfFloor || Refuse("ｴﾚﾍﾞｰﾀは1ﾌﾛｱに2つまでです", message);
@@ -100,7 +100,7 @@ public partial class TestForm
 
     public bool ChPutRoute(ChipModel buildModel, int start_x, int start_y, int end_x, int end_y, bool message)
     {
-        if (!Building.ChSetSpace(start_x, start_y) || !Building.ChSetSpace(end_x, end_y)) return Refuse(OutsideText, message);
+        if (!Building.ChSetSpace(start_x, start_y) || !Building.ChSetSpace(end_x, end_y)) return Refuse(Map.OutsideText, message);
         var run = RunBetween(buildModel, start_x, start_y, end_x, end_y);
         bool shaft = buildModel.type_ == Tenant.TYPE_ELEVATOR;
         if (shaft && HasFullFloor(run)) return Refuse("ｴﾚﾍﾞｰﾀは1ﾌﾛｱに2つまでです。", message);

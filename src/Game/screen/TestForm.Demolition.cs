@@ -29,7 +29,7 @@ public partial class TestForm
     {
         if (!Building.ChSetSpace(x, y))
         {
-            Refuse(OutsideText, true);
+            Refuse(Map.OutsideText, true);
             return;
         }
         var cell = Building.tenant[y][x];

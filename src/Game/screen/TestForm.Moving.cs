@@ -16,7 +16,7 @@ public partial class TestForm
     {
         if (!Building.ChSetSpace(x, y))
         {
-            Refuse(OutsideText, true);
+            Refuse(Map.OutsideText, true);
             return;
         }
         int price = PriceOf(CostOfHeight, y);

@@ -36,7 +36,7 @@ public partial class TestForm
     /// <summary>Only a finished shop without a mark takes one; equipment never does.</summary>
     public bool ChPutSaleMark(int address_x, int address_y, bool message)
     {
-        if (!Building.ChSetSpace(address_x, address_y)) return Refuse(OutsideText, message);
+        if (!Building.ChSetSpace(address_x, address_y)) return Refuse(Map.OutsideText, message);
         var cell = Building.tenant[address_y][address_x];
         bool takes = cell is { flg_exist: true, chip_tenant: not null, construction_cnt: < 1 }
             && cell.Head is { tenantData.sale_point: < 1, chip_tenant: { type_: Tenant.TYPE_TENANT, kind_: not TenantData.KIND_EQUIPMENT } };

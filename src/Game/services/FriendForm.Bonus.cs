@@ -56,8 +56,8 @@ public partial class FriendForm
         }
         if (frame_ is >= still and < burstEnd) Sprite(g, RESFRIEND_SEB_EFFECT00, x + (approved ? 46 : 22), y + 23, (frame_ - still) / burstStep);
         Sprite(g, RESFRIEND_SEB_EXCLAMATION_MARK00, x + 94, y + 13);
-        if (approved) Write(g, "フレンド増加", x + 124, y + 19, COLOR_AQUA, Left);
-        else Write(g, "ﾌﾚﾝﾄﾞﾎﾞｰﾅｽGET", x + 120, y + 19, COLOR_AQUA, Left, "10,,+1");
+        if (approved) g.DrawString("フレンド増加", x + 124, y + 19, Left, COLOR_AQUA);
+        else g.DrawString(LF("10,,+1"), "ﾌﾚﾝﾄﾞﾎﾞｰﾅｽGET", x + 120, y + 19, Left, COLOR_AQUA);
 
         var (text, left, width) = approved ? (RuvodText.LT("<co=0070FF><0>さん</co><br>を承認しました。", friend_!.name_), x + 102, 100)
             : play ? (RuvodText.LT("<co=0070FF>チケット<0>枚</co><br>入手できました。", value1_), x + 88, 120)
@@ -100,8 +100,8 @@ public partial class FriendForm
     {
         Boxes.FillRect3(g, x, centre - 39, 153, 19, PlateLine, PlateRim, PlateBody);
         if (type_ == TYPE_PLAY_BONUS1)
-            Write(g, RuvodText.LT("ﾌﾚﾝﾄﾞﾎﾞｰﾅｽ(<0>分毎)", friendData_.PLAY_BONUS_INTERVAL_MINUTE), x + 76, centre - 36, COLOR_BLACK, Centre, "10,,+1");
-        else Write(g, "ﾌﾚﾝﾄﾞﾎﾞｰﾅｽ", x + 76, centre - 36, COLOR_BLACK);
+            g.DrawString(LF("10,,+1"), RuvodText.LT("ﾌﾚﾝﾄﾞﾎﾞｰﾅｽ(<0>分毎)", friendData_.PLAY_BONUS_INTERVAL_MINUTE), x + 76, centre - 36, Centre, COLOR_BLACK);
+        else g.DrawString("ﾌﾚﾝﾄﾞﾎﾞｰﾅｽ", x + 76, centre - 36, Centre, COLOR_BLACK);
     }
 
     void DrawOfferPanel(Graphics g, int x, int centre)
@@ -123,7 +123,7 @@ public partial class FriendForm
         if (play) apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, friendData_.GetPlayBonus(), x + 87, centre + 5, 0, Centre);
         else DrawNumImage(g, RESFRIEND_SEB_NUM_TICKET, friendData_.PLAY_NEW_FRIEND_BONUS * friends, x + 87, centre + 5, 0, Centre);
         Sprite(g, RESFRIEND_SEB_GET, x + 98, centre + 4);
-        if (play && friendData_.GetPlayBonus() >= friendData_.PLAY_BONUS_MAX) Write(g, "(最大)", x + 133, centre + 5, COLOR_WHITE, Left, "10,,+1");
+        if (play && friendData_.GetPlayBonus() >= friendData_.PLAY_BONUS_MAX) g.DrawString(LF("10,,+1"), "(最大)", x + 133, centre + 5, Left, COLOR_WHITE);
         if (!ready) return;
         Command(g, "受け取る", x + 67, centre + 21, 0, 2, 20, 10, 15, 15);
         Command(g, "また次回", x + 139, centre + 21, 1, 2, 10, 20, 15, 15);
@@ -159,8 +159,8 @@ public partial class FriendForm
             if (digits.Length > minus) resFriend_.DrawSeb(g, x, y, sheet, minus);
             else
             {
-                Write(g, "-", x + 1, y + 1, COLOR_WHITE, Left);
-                Write(g, "-", x, y, COLOR_BLACK, Left);
+                g.DrawString("-", x + 1, y + 1, Left, COLOR_WHITE);
+                g.DrawString("-", x, y, Left, COLOR_BLACK);
             }
             x += step;
         }
@@ -181,8 +181,8 @@ public partial class FriendForm
         Boxes.DrawGradation(g, center - 74, top + 1, 0, 148, 51, HintTop, HintBottom);
         g.SetRenderMode();
         Boxes.DrawRect(g, center - 75, top, 148, 51, HintLine);
-        Write(g, RuvodText.LT("<0>さん", stranger.name_), center, top + 4, COLOR_WHITE);
-        Write(g, Time("ﾌﾟﾚｲ <0>時間<1>分", stranger.minute_), center, top + 20, COLOR_WHITE);
+        g.DrawString(RuvodText.LT("<0>さん", stranger.name_), center, top + 4, Centre, COLOR_WHITE);
+        g.DrawString(Time("ﾌﾟﾚｲ <0>時間<1>分", stranger.minute_), center, top + 20, Centre, COLOR_WHITE);
         g.SetColor(HintText);
         g.DrawStringBold("申請してみる", center, top + 37, HintRim, Centre);
         Sprite(g, RESFRIEND_SEB_STUDENT, center - 71, top + 50, 2);

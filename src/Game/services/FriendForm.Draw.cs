@@ -32,12 +32,6 @@ public partial class FriendForm
         return new(edges[WNDRET_BOX_LEFT], edges[WNDRET_BOX_TOP], edges[WNDRET_BOX_RIGHT], edges[WNDRET_BOX_BOTTOM]);
     }
 
-    static void Write(Graphics g, string text, int x, int y, int color, int anchor = Centre, string? format = null)
-    {
-        g.SetColor(color);
-        g.DrawString(LF(format), text, x, y, anchor);
-    }
-
     /// <param name="reach">How much further it can be touched: left, right, top, bottom.</param>
     static void Touch(Graphics g, int value, int x, int y, int w, int h, int left, int right, int top, int bottom) =>
         GameView.AddTouch(g, GameView.ID_DLGSEL, x, y, w, h, value, TouchOption.Create().Margin(left, right, top, bottom));
@@ -98,8 +92,11 @@ public partial class FriendForm
             case TYPE_SEARCH:
                 DrawSearch(g);
                 break;
-            case >= TYPE_APPLY and <= TYPE_APPROVE or >= TYPE_REFUSE and <= TYPE_ERROR_MSG:
+            case >= TYPE_APPLY and <= TYPE_APPROVE or TYPE_REFUSE or TYPE_REFUSE2:
                 DrawDialog(g);
+                break;
+            case TYPE_ERROR_MSG:
+                DrawError(g);
                 break;
             case TYPE_ABOUT_FRIEND:
                 DrawAbout(g);
@@ -122,7 +119,7 @@ public partial class FriendForm
     void DrawField(Graphics g, int y, string hint, int top, int bottom)
     {
         Boxes.FillRect2(g, 36, y, 171, 24, FieldLine, COLOR_WHITE);
-        Write(g, text_ == "" ? hint : Own(text_), Middle, y + 6, FieldText);
+        g.DrawString(text_ == "" ? hint : Own(text_), Middle, y + 6, Centre, FieldText);
         Mark(g, 0, 36, y, 171, 24);
         Touch(g, Tv(GameView.VALUE_SELECT, 0), 36, y, 171, 24, 5, 5, top, bottom);
     }
@@ -130,10 +127,10 @@ public partial class FriendForm
     void DrawName(Graphics g)
     {
         DrawPanel(g);
-        if (type_ == TYPE_INPUT_NAME) Write(g, "ゲームの前に", Middle, 70, PanelNote);
-        Write(g, type_ == TYPE_INPUT_NAME ? "あなたのﾆｯｸﾈｰﾑを入力してね" : "新しいﾆｯｸﾈｰﾑを入力してね", Middle, 88, PanelText);
+        if (type_ == TYPE_INPUT_NAME) g.DrawString("ゲームの前に", Middle, 70, Centre, PanelNote);
+        g.DrawString(type_ == TYPE_INPUT_NAME ? "あなたのﾆｯｸﾈｰﾑを入力してね" : "新しいﾆｯｸﾈｰﾑを入力してね", Middle, 88, Centre, PanelText);
         DrawField(g, 107, "ここをタッチ", 10, 10);
-        Write(g, "※あとで変更できます※", Middle, 137, PanelText);
+        g.DrawString("※あとで変更できます※", Middle, 137, Centre, PanelText);
         Command(g, "OK", Middle, 163, 1, 20, 40, 40, 10, 20);
         Sprite(g, RESFRIEND_SEB_OBJ01, 154, 169);
     }
@@ -141,11 +138,11 @@ public partial class FriendForm
     void DrawSearch(Graphics g)
     {
         DrawPanel(g);
-        Write(g, "あなたのIDはこちら(ﾀｯﾁしてね)", Middle, 70, PanelText);
+        g.DrawString("あなたのIDはこちら(ﾀｯﾁしてね)", Middle, 70, Centre, PanelText);
         Boxes.FillRect2(g, 36, 85, 171, 24, IdLine, IdBody);
-        Write(g, Grouped(friendData_.GetFriendID()), Middle, 92, COLOR_WHITE);
+        g.DrawString(Grouped(friendData_.GetFriendID()), Middle, 92, Centre, COLOR_WHITE);
         Touch(g, Tv(VALUE_SELECT2, 1), 36, 85, 171, 24, 40, 40, 10, 10);
-        Write(g, "検索はこちら", Middle, 116, PanelText);
+        g.DrawString("検索はこちら", Middle, 116, Centre, PanelText);
         DrawField(g, 131, "ここに入力", 20, 5);
         Command(g, "検索", Middle, 163, 1, 10, 40, 40, 10, 20);
     }
@@ -157,77 +154,88 @@ public partial class FriendForm
         return id;
     }
 
+    const string SmallLetters = "10,,+1";
+
     void DrawList(Graphics g)
     {
-        const string small = "10,,+1";
         int own = friendData_.friSave_.ints[FriendData.FRISAVEI_MINUTE_MY], previous = friendData_.friSave_.ints[FriendData.FRISAVEI_MINUTE_PREVIOUS];
         string title = RuvodText.LT("<0>  <1>時間 <2>分", $"{Own(friendData_.GetFriendName())}\t{own / 60}\t{own % 60}");
         var box = Window(g, title, 224, 224, 11, 2, 21);
-        Write(g, "前回起動時", box.Left + 6, box.Top + 5, COLOR_BLACK, Left, small);
-        Write(g, "累計", box.Left + 91, box.Top + 5, COLOR_BLUE, Left, small);
-        Write(g, Time("<0>時間<1>分", previous), box.Right - 5, box.Top + 5, COLOR_BLUE, Right, small);
-        for (int i = 0; i < FRIEND_LIST_MAX; i++)
-        {
-            int row = page_ * FRIEND_LIST_MAX + i, x = box.Left + 3, y = box.Top + 20 + 32 * i;
-            if (row >= friendData_.FRIEND_MAX) break;
-            bool asks = row == ApplicationRow;
-            var friend = asks ? friendData_.applyList_[0] : FriendAt(row);
-            Boxes.FillRect2(g, x, y, 196, 32, RowLine, friend == null ? EmptyRow : COLOR_WHITE);
-            if (friend == null) Write(g, "フレンドを探す", Middle, y + 10, COLOR_WHITE, Centre, small);
-            else
-            {
-                int line = asks ? y + 2 : y + 10;
-                Write(g, RuvodText.LT("<0>さん", friend.name_), box.Left + 10, line, COLOR_BLACK, Left, small);
-                Write(g, Time("<0>時間<1>分", friend.minute_), box.Right - 10, line, asks ? COLOR_BLACK : COLOR_RED, Right, small);
-            }
-            if (asks)
-            {
-                Write(g, "から申請があります。", box.Left + 10, y + 18, COLOR_BLACK, Left, small);
-                int others = friendData_.applyList_.Count - 1;
-                if (others > 0) Write(g, RuvodText.LT("他<0>件", others), box.Right - 10, y + 18, COLOR_BLACK, Right, small);
-            }
-            Mark(g, i, x, y, 196, 32);
-            Touch(g, Tv(GameView.VALUE_SELECT, i), x, y, 196, 32, 5, 5, 0, 0);
-        }
+        g.DrawString(LF(SmallLetters), "前回起動時", box.Left + 6, box.Top + 5, Left, COLOR_BLACK);
+        g.DrawString(LF(SmallLetters), "累計", box.Left + 91, box.Top + 5, Left, COLOR_BLUE);
+        g.DrawString(LF(SmallLetters), Time("<0>時間<1>分", previous), box.Right - 5, box.Top + 5, Right, COLOR_BLUE);
+        int rows = Math.Min(FRIEND_LIST_MAX, friendData_.FRIEND_MAX - page_ * FRIEND_LIST_MAX);
+        for (int i = 0; i < rows; i++) DrawRow(g, box, i);
         int footer = GetBoxFooterY(box.Bottom);
         Command(g, "フレンドについて", 65, footer, Footer, -2, 0, 0, 0, 0);
         Command(g, "友達に知らせよう", 174, footer, Footer + 1, -2, 0, 0, 0, 0);
     }
 
+    /// <summary>A friend, somebody who asks to become one, or room for one more.</summary>
+    void DrawRow(Graphics g, Box box, int i)
+    {
+        const int width = 196, height = 32;
+        int row = page_ * FRIEND_LIST_MAX + i, x = box.Left + 3, y = box.Top + 20 + height * i, left = box.Left + 10, right = box.Right - 10;
+        bool asks = row == ApplicationRow;
+        var friend = asks ? friendData_.applyList_[0] : FriendAt(row);
+        Boxes.FillRect2(g, x, y, width, height, RowLine, friend == null ? EmptyRow : COLOR_WHITE);
+        if (friend == null) g.DrawString(LF(SmallLetters), "フレンドを探す", Middle, y + 10, Centre, COLOR_WHITE);
+        else
+        {
+            int line = asks ? y + 2 : y + 10;
+            g.DrawString(LF(SmallLetters), RuvodText.LT("<0>さん", friend.name_), left, line, Left, COLOR_BLACK);
+            g.DrawString(LF(SmallLetters), Time("<0>時間<1>分", friend.minute_), right, line, Right, asks ? COLOR_BLACK : COLOR_RED);
+        }
+        if (asks)
+        {
+            g.DrawString(LF(SmallLetters), "から申請があります。", left, y + 18, Left, COLOR_BLACK);
+            int others = friendData_.applyList_.Count - 1;
+            if (others > 0) g.DrawString(LF(SmallLetters), RuvodText.LT("他<0>件", others), right, y + 18, Right, COLOR_BLACK);
+        }
+        Mark(g, i, x, y, width, height);
+        Touch(g, Tv(GameView.VALUE_SELECT, i), x, y, width, height, 5, 5, 0, 0);
+    }
+
+    void DrawError(Graphics g)
+    {
+        var box = Window(g, "報告", 212, 118, 5, 6, 7);
+        DrawAttention(g, box);
+        textLay_!.Draw(g, box.Left + 34, box.Top + 8);
+        g.DrawString(LF(SmallLetters), text_, Middle, box.Top + 61, Centre, Note);
+        GameView.AddTouch(GameView.ID_DLGCMD);
+    }
+
+    static void DrawAttention(Graphics g, Box box)
+    {
+        Sprite(g, RESFRIEND_SEB_EXCLAMATION_MARK00, box.Left + 13, box.Top + 13);
+        Sprite(g, RESFRIEND_SEB_EXCLAMATION_MARK00, box.Right - 34, box.Top + 13);
+    }
+
+    /// <summary>A question about a friend with two answers, or the report that he was asked.</summary>
     void DrawDialog(Graphics g)
     {
-        bool sent = type_ == TYPE_APPLY_CONFIRM, report = type_ == TYPE_ERROR_MSG;
-        var box = Window(g, sent || report ? "報告" : "確認", sent ? 232 : 212, 118, sent ? 4 : 5, 6, 7);
-        if (!sent)
-        {
-            Sprite(g, RESFRIEND_SEB_EXCLAMATION_MARK00, box.Left + 13, box.Top + 13);
-            Sprite(g, RESFRIEND_SEB_EXCLAMATION_MARK00, box.Right - 34, box.Top + 13);
-        }
-        if (report)
-        {
-            textLay_!.Draw(g, box.Left + 34, box.Top + 8);
-            Write(g, text_, Middle, box.Top + 61, Note, Centre, "10,,+1");
-            GameView.AddTouch(GameView.ID_DLGCMD);
-            return;
-        }
+        bool sent = type_ == TYPE_APPLY_CONFIRM;
+        var box = sent ? Window(g, "報告", 232, 118, 4, 6, 7) : Window(g, "確認", 212, 118, 5, 6, 7);
+        if (!sent) DrawAttention(g, box);
         var friend = friend_!;
         string name = RuvodText.LT("<0>さん", friend.name_);
         if (type_ == TYPE_REFUSE2)
-            TextLayout.Draw(g, LT("<0>さん\nを削除しますか?", friend.name_), 30, box.Top + 11, 180, 28, Question, 4, Centre | Graphics.ANCHOR_MIDDLE);
+            TextLayout.Draw(g, LT("<0>さん\nを削除しますか?", friend.name_), 30, box.Top + 11, 180, 28, Question, 4, CenterMiddle);
         else
         {
-            Write(g, name, Middle, box.Top + 11, COLOR_BLACK, Centre, sent ? ",,+16" : null);
-            Write(g, sent ? "に申請しました。" : Time("ﾌﾟﾚｲ <0>時間<1>分", friend.minute_), Middle, box.Top + 27, COLOR_BLACK, Centre, sent ? ",,-16" : null);
+            g.DrawString(LF(sent ? ",,+16" : null), name, Middle, box.Top + 11, Centre, COLOR_BLACK);
+            string text = sent ? "に申請しました。" : Time("ﾌﾟﾚｲ <0>時間<1>分", friend.minute_);
+            g.DrawString(LF(sent ? ",,-16" : null), text, Middle, box.Top + 27, Centre, COLOR_BLACK);
         }
-        bool agreed = friend.state_ == Friend.STATE_FRIEND;
+        bool ends = type_ == TYPE_REFUSE2 || friend.state_ == Friend.STATE_FRIEND;
         var (note, left, right) = type_ switch
         {
             TYPE_APPLY => ("承認まで時間がかかります", "申請する", "やめる"),
             TYPE_APPLY_CONFIRM => ("許可されるまでお待ちください", "友達に知らせよう", "閉じる"),
             TYPE_APPROVE => ("反映まで時間がかかります", "承認する", "拒否する"),
-            _ => ("※相手には通知されません※", agreed || type_ == TYPE_REFUSE2 ? "削除する" : "拒否する", "もどる"),
+            _ => ("※相手には通知されません※", ends ? "削除する" : "拒否する", "もどる"),
         };
-        Write(g, note, Middle, box.Top + 46, Note);
+        g.DrawString(note, Middle, box.Top + 46, Centre, Note);
         int width = box.Right - box.Left + 1, y = box.Bottom - 19;
         Command(g, left, box.Left + width / 3 - (sent ? 8 : 16), y, 0, 10, 20, 20, 10, 10);
         Command(g, right, box.Left + 2 * width / 3 + (sent ? 24 : 16), y, 1, 10, 20, 20, 10, 10);

@@ -183,10 +183,8 @@ public partial class FriendForm
             Push(MakeErrorDialog());
             Pop();
         });
-        ref int flags = ref friendData_.friSave_.ints[FriendData.FRISAVEI_FLAG];
-        if ((flags & FriendData.FRISAVE_FLAG_ABOUT_FRIEND) != 0) return;
-        flags |= FriendData.FRISAVE_FLAG_ABOUT_FRIEND;
-        Push(new FriendForm(TYPE_ABOUT_FRIEND));
+        if (AppData.FirstTime(ref friendData_.friSave_.ints[FriendData.FRISAVEI_FLAG], FriendData.FRISAVE_FLAG_ABOUT_FRIEND))
+            Push(new FriendForm(TYPE_ABOUT_FRIEND));
     }
 
     /// <summary>Somebody asks, and there is room for him: one row of the list tells it, the last one, or the first of a long list.</summary>

@@ -21,7 +21,6 @@ public partial class FriendForm : MyFormBase
 
     /// <summary>Touch value: the second cursor.</summary>
     const int VALUE_SELECT2 = 1000 << 16;
-    const int KindMask = ~0xFFFF;
 
     public int type_, frame_;
 
@@ -165,7 +164,7 @@ public partial class FriendForm : MyFormBase
 
     public static FriendForm MakeErrorMsgForm(string msg, string msg_sub) => new(TYPE_ERROR_MSG) { textLay_ = Lay(140, 44, msg), text_ = msg_sub };
 
-    public override int GetTouchValue(int type, int index) => (type & KindMask) switch
+    public override int GetTouchValue(int type, int index) => KindOf(type) switch
     {
         VALUE_SELECT2 => select2_,
         GameView.VALUE_SELECT => select_,
@@ -174,7 +173,7 @@ public partial class FriendForm : MyFormBase
 
     public override void SetTouchValue(int type, int value)
     {
-        switch (type & KindMask)
+        switch (KindOf(type))
         {
             case VALUE_SELECT2:
                 select2_ = value;

@@ -48,11 +48,11 @@ public class LineupForm(int type) : MyFormBase(FORMID_LINEUP)
 
     void ShowKeys() => SetSoftLabel(AppData.softLabels_[configData_[type_][0]], AppData.softLabels_[configData_[type_][1]], null, null);
 
-    public override int GetTouchValue(int type, int index) => (type & ~0xFFFF) == GameView.VALUE_SELECT ? select_ : base.GetTouchValue(type, index);
+    public override int GetTouchValue(int type, int index) => KindOf(type) == GameView.VALUE_SELECT ? select_ : base.GetTouchValue(type, index);
 
     public override void SetTouchValue(int type, int value)
     {
-        if ((type & ~0xFFFF) == GameView.VALUE_SELECT) select_ = value;
+        if (KindOf(type) == GameView.VALUE_SELECT) select_ = value;
         else base.SetTouchValue(type, value);
     }
 

@@ -8,7 +8,7 @@ public class LoginForm : MyFormBase
 {
     public const int FORMID_LOGIN = 911;
 
-    const int ButtonValue = 1, KindMask = ~0xFFFF;
+    const int ButtonValue = 1;
     const long LongPressMs = 5000;
 
     /// <summary>When the button was pressed; 0 when it isn't, or when that has had its effect.</summary>
@@ -129,11 +129,11 @@ public class LoginForm : MyFormBase
     }
 
     public override int GetTouchValue(int type, int index) =>
-        (type & KindMask) == GameView.VALUE_SELECT ? select_ : base.GetTouchValue(type & KindMask, index);
+        KindOf(type) == GameView.VALUE_SELECT ? select_ : base.GetTouchValue(KindOf(type), index);
 
     public override void SetTouchValue(int type, int value)
     {
-        if ((type & KindMask) == GameView.VALUE_SELECT) select_ = value;
-        else base.SetTouchValue(type & KindMask, value);
+        if (KindOf(type) == GameView.VALUE_SELECT) select_ = value;
+        else base.SetTouchValue(KindOf(type), value);
     }
 }

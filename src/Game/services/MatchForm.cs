@@ -8,7 +8,7 @@ public partial class MatchForm(int type) : MyFormBase(FORMID_MATCH)
 {
     public const int FORMID_MATCH = 904, TYPE_MATCHING = 0, TYPE_RANKING = 1;
     public const int THTYPE_MATCHING = 0, THTYPE_RANKING = 1, THTYPE_DOWNLOAD = 2;
-    const int KindMask = ~0xFFFF, SearchAgain = 0, OpenRanking = 1;
+    const int SearchAgain = 0, OpenRanking = 1;
 
     /// <summary>Another player's store, as the lists show it.</summary>
     public class UserRecord
@@ -55,7 +55,7 @@ public partial class MatchForm(int type) : MyFormBase(FORMID_MATCH)
         SetSoftLabel(AppData.softLabels_[AppData.SOFT_NONE], AppData.softLabels_[waits ? AppData.SOFT_NONE : AppData.SOFT_MODORU], null, null);
     }
 
-    public override int GetTouchValue(int type, int index) => (type & KindMask) switch
+    public override int GetTouchValue(int type, int index) => KindOf(type) switch
     {
         GameView.VALUE_SELMENU => command_,
         GameView.VALUE_SELECT => select_,
@@ -64,7 +64,7 @@ public partial class MatchForm(int type) : MyFormBase(FORMID_MATCH)
 
     public override void SetTouchValue(int type, int value)
     {
-        switch (type & KindMask)
+        switch (KindOf(type))
         {
             case GameView.VALUE_SELMENU: command_ = value; break;
             case GameView.VALUE_SELECT: select_ = value; break;

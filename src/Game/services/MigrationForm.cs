@@ -250,11 +250,11 @@ public partial class MigrationForm : MyFormBase
     });
 
     public override int GetTouchValue(int type, int index) =>
-        (type & ~0xFFFF) == KEY_VALUE_MIGRATION_SELECT ? migrationSelect_ : base.GetTouchValue(type & ~0xFFFF, index);
+        KindOf(type) == KEY_VALUE_MIGRATION_SELECT ? migrationSelect_ : base.GetTouchValue(KindOf(type), index);
 
     public override void SetTouchValue(int type, int value)
     {
-        if ((type & ~0xFFFF) == KEY_VALUE_MIGRATION_SELECT) migrationSelect_ = value;
-        else base.SetTouchValue(type & ~0xFFFF, value);
+        if (KindOf(type) == KEY_VALUE_MIGRATION_SELECT) migrationSelect_ = value;
+        else base.SetTouchValue(KindOf(type), value);
     }
 }

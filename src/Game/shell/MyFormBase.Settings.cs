@@ -6,17 +6,16 @@ namespace form;
 // written to the disk with the next save.
 public partial class MyFormBase
 {
-    const int KindMask = ~0xFFFF;
 
     public override int GetTouchValue(int type, int index)
     {
-        if ((type & KindMask) == GameView.VALUE_KEY) return 0;
+        if (KindOf(type) == GameView.VALUE_KEY) return 0;
         return FindSetting(type) is var (ints, place) ? ints[place] : Unknown("getTouchValue", type);
     }
 
     public override void SetTouchValue(int type, int value)
     {
-        if ((type & KindMask) == GameView.VALUE_KEY)
+        if (KindOf(type) == GameView.VALUE_KEY)
         {
             canvas_.KeyClick(1 << (value & 31));
             return;
@@ -28,7 +27,7 @@ public partial class MyFormBase
         }
         bool changed = ints[place] != value;
         ints[place] = value;
-        switch (type & KindMask)
+        switch (KindOf(type))
         {
             case GameView.VALUE_BGM_VOLUME when changed:
                 SetVolume(SoundPlayer.TYPE_BGM, value);
@@ -44,7 +43,7 @@ public partial class MyFormBase
     }
 
     /// <summary>Where a setting is kept: sound, money and window hold for all games, the others for the one that is played.</summary>
-    (int[] Ints, int Place)? FindSetting(int type) => (type & KindMask) switch
+    (int[] Ints, int Place)? FindSetting(int type) => KindOf(type) switch
     {
         GameView.VALUE_QUALITY => (apdat_.save_.ints!, AppData.SAVEI_QUALITY),
         GameView.VALUE_GAMESPEED => (apdat_.save_.ints!, AppData.SAVEI_GAME_SPEED),
@@ -65,6 +64,6 @@ public partial class MyFormBase
 
     /// <summary>A screen forgot to answer a kind of its own: developers hear of it, players don't.</summary>
     static int Unknown(string operation, int type) => Config.PRINT
-        ? throw new ArgumentException($"{operation}() : not found value type ({(type & KindMask).ToString(CultureInfo.InvariantCulture)})")
+        ? throw new ArgumentException($"{operation}() : not found value type ({KindOf(type).ToString(CultureInfo.InvariantCulture)})")
         : 0;
 }

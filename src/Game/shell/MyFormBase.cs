@@ -61,7 +61,10 @@ public partial class MyFormBase(int id) : FormBase(id)
     public virtual bool OnTouchEvent(TouchEvent e) => true;
 
     /// <summary>A touch value: the kind in the high half, the value in the low one.</summary>
-    public static int Tv(int kind, int value) => kind | value & 0xFFFF;
+    public static int Tv(int kind, int value) => kind | ValueOf(value);
+    public static int KindOf(int touchValue) => touchValue & ~0xFFFF;
+    public static int ValueOf(int touchValue) => touchValue & 0xFFFF;
+
     public static bool Check(int flag, int bit) => (flag & bit) != 0;
 
     /// <summary>The select key went down. Developers may hold another one, which hurries through pages.</summary>

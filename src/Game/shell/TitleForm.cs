@@ -70,7 +70,7 @@ public partial class TitleForm : MyFormBase
 
     void SetLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
 
-    public override int GetTouchValue(int kind, int index) => (kind & ~0xFFFF) switch
+    public override int GetTouchValue(int kind, int index) => KindOf(kind) switch
     {
         GameView.VALUE_SELECT => selectSaveType_,
         GameView.VALUE_SELMENU => selMenu_,
@@ -79,7 +79,7 @@ public partial class TitleForm : MyFormBase
 
     public override void SetTouchValue(int kind, int value)
     {
-        switch (kind & ~0xFFFF)
+        switch (KindOf(kind))
         {
             case GameView.VALUE_SELECT: selectSaveType_ = value; break;
             case GameView.VALUE_SELMENU: selMenu_ = value; break;

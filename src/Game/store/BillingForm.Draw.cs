@@ -51,23 +51,14 @@ public partial class BillingForm
 
     static void Sprite(Graphics g, int sheet, int x, int y, int frame = 0) => resBilling_?.DrawSeb(g, x, y, sheet, frame);
 
-    static void Write(Graphics g, string text, int x, int y, int color, int anchor = Centre, string? format = null)
-    {
-        g.SetColor(color);
-        g.DrawString(LF(format), text, x, y, anchor);
-    }
-
     static void WritePrice(Graphics g, string price, int x, int y)
     {
         g.SetColor(PriceText);
         g.DrawStringBold(price, x, y, PriceRim, Right);
     }
 
-    int[] Command(Graphics g, string text, int x, int y, bool active, int margin = 1, int? color = null)
-    {
-        g.SetColor(color ?? Text);
-        return apdat_.DrawCommand(g, text, x, y, Centre, active, margin, true, this, loopCounter_);
-    }
+    int[] Command(Graphics g, string text, int x, int y, bool active, int margin = 1) =>
+        apdat_.DrawCommand(g, text, x, y, Centre, active, margin, true, this, loopCounter_);
 
     public override void Draw(Graphics g)
     {
@@ -125,7 +116,7 @@ public partial class BillingForm
         int[] edges = DrawWindow(g, 222, 191, RuvodText.LT("チケットショップ"), 9, 21, 23, 0);
         var (left, top, right) = (edges[WNDRET_LEFT], edges[WNDRET_TOP], edges[WNDRET_RIGHT]);
         Boxes.FillRect3(g, left + 9, top + 4, 204, 18, BarLine, BarRim, BarBody);
-        Write(g, RuvodText.LT("いらっしゃいませ"), Middle, top + 7, Cream);
+        g.DrawString(RuvodText.LT("いらっしゃいませ"), Middle, top + 7, Centre, Cream);
         Boxes.FillRect3(g, left + 8, top + 23, 206, 110, ListLine, ListRim, White);
         Boxes.FillRect(g, left + 133, top + 25, 77, 106, PriceColumn);
         if (sales_ is { Length: > 0 })
@@ -154,13 +145,13 @@ public partial class BillingForm
         {
             string[] name = item.name_.Split('|');
             Sprite(g, RESBILLING_SEB_TICKET, left + 20, y);
-            Write(g, name[0], left + 42, y + 2, Label, Left, ",+40,");    // elsewhere the number goes before the name
+            g.DrawString(LF(",+40,"), name[0], left + 42, y + 2, Left, Label);    // elsewhere the number goes before the name
             apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, item.provisionValueI_, left + (Jp() ? 89 : 78), y + 3, 0, Right);
-            if (name.Length > 1) Write(g, name[1], left + (Jp() ? 92 : 112), y + 2, Label, Left);
+            if (name.Length > 1) g.DrawString(name[1], left + (Jp() ? 92 : 112), y + 2, Left, Label);
         }
-        else Write(g, item.name_, left + 42, y + 2, Label, Left);
+        else g.DrawString(item.name_, left + 42, y + 2, Left, Label);
 
-        if (item.state_ == BillingItem.STATE_PURCHASED) Write(g, RuvodText.LT("売り切れ"), left + 192, y + 3, SoldOut, Right);
+        if (item.state_ == BillingItem.STATE_PURCHASED) g.DrawString(RuvodText.LT("売り切れ"), left + 192, y + 3, Right, SoldOut);
         else WritePrice(g, Array.Exists(sales_, IsPriceMissing) ? "･･･" : item.price_, left + 192, y + 3);
         GameView.AddTouch(g, GameView.ID_SLIST, left + 12, y, 198, 16, Tv(GameView.VALUE_SELECT, index),
             TouchOption.Create(TouchOption.FLAG_MARKER).Margin(40, 0, 10, 10));
@@ -178,7 +169,7 @@ public partial class BillingForm
 
         void Button(string text, int value, int x, int beforeIt, int behindIt)
         {
-            int[] area = Command(g, text, x, top - 38, select2_ == value, color: Graphics.BLACK);
+            int[] area = Command(g, text, x, top - 38, select2_ == value);
             GameView.AddTouch(g, GameView.ID_KEYCLICK, area[0], area[1], area[2], area[3], value, TouchOption.Create().Margin(beforeIt, behindIt, 20, 20));
         }
     }
@@ -205,15 +196,15 @@ public partial class BillingForm
             int digits = item.provisionValueI_.ToString().Length;
             Sprite(g, RESBILLING_SEB_TICKET, boxLeft + 39, boxTop + 27);
             apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, item.provisionValueI_, boxLeft + 57, boxTop + 31);
-            if (name.Length > 2) Write(g, name[2], boxLeft + 57 + 9 * digits + (Jp() ? 3 : 5), boxTop + 30, Label, Left, "10,,+2");
+            if (name.Length > 2) g.DrawString(LF("10,,+2"), name[2], boxLeft + 57 + 9 * digits + (Jp() ? 3 : 5), boxTop + 30, Left, Label);
         }
-        else Write(g, item.name_, boxLeft + 39, boxTop + 30, Label, Left, "10,+70,+3");
+        else g.DrawString(LF("10,+70,+3"), item.name_, boxLeft + 39, boxTop + 30, Left, Label);
         if (item.price_ != "") WritePrice(g, item.price_, boxLeft + 162, boxTop + 30);
 
         Boxes.FillRect3(g, x, boxTop + 67, width, 46, BuyLine, BuyRim, BuyBody);
         if (select_ == 1) Boxes.DrawRect(g, x + 2, boxTop + 69, width - 5, 41, Cream);
         GameView.AddTouch(g, GameView.ID_DLGSEL, x, boxTop + 67, width, 46, Tv(GameView.VALUE_SELECT, 1));
-        Write(g, RuvodText.LT("規約に同意してﾏｰｹｯﾄへ移動"), Middle, boxTop + 89, Cream, Centre, "10,,+1");
+        g.DrawString(LF("10,,+1"), RuvodText.LT("規約に同意してﾏｰｹｯﾄへ移動"), Middle, boxTop + 89, Centre, Cream);
     }
 
     /// <summary>The key glows now and then: its text is to be read before buying.</summary>
@@ -241,7 +232,7 @@ public partial class BillingForm
         string[] name = task.name_.Split('|');
         string text = name.Length == 1 ? name[0] : Jp() ? $"{name[0]}{task.provisionValueI_}{name[1]}" : $"{task.provisionValueI_} {RuvodText.LT(name[0])}";
         g.PushClip(117, top + 16, 100, 16);
-        Write(g, text, 167 + (frame_ < slide ? Graph.Easing(away, 0, slide, frame_, away) : 0), top + 16, News);
+        g.DrawString(text, 167 + (frame_ < slide ? Graph.Easing(away, 0, slide, frame_, away) : 0), top + 16, Centre, News);
         g.PopClip();
         if (frame_ >= MAKET_ITEM_GET_END_FRAME)
         {
@@ -256,7 +247,7 @@ public partial class BillingForm
     {
         Boxes.FillRect3(g, 33, 67, 174, 107, ChoiceLine, ChoiceRim, ChoiceBody);
         apdat_.DrawBox(g, 42, 91, 198, 168);
-        Write(g, RuvodText.LT("どちらに入店しますか"), Middle, 75, Text);
+        g.DrawString(RuvodText.LT("どちらに入店しますか"), Middle, 75, Centre, Text);
         string[] shops = ["ヴェルモラ商会", "チケットショップ"];
         for (int i = 0; i < shops.Length; i++)
         {

@@ -17,7 +17,7 @@ public partial class BillingForm : MyFormBase
 
     /// <summary>The list is waited for at least so long.</summary>
     const int ShortestWaitMs = 350;
-    const int KindMask = ~0xFFFF, UnknownCode = 210;
+    const int UnknownCode = 210;
 
     const string
         NoConnection = "通信を許可し電波を確認して再起動してください。\n通信OFFの場合は一部の機能がご利用頂けない場合がございます。",
@@ -190,16 +190,7 @@ public partial class BillingForm : MyFormBase
         switch (worker_.Type)
         {
             case THTYPE_GIFT:
-                foreach (string text in gift_.Reverse())
-                {
-                    BillingManager.Try(() =>    // one that can't be read spoils no other
-                    {
-                        var gift = new ApplyTask(text);
-                        if (gift.Enable()) shop_.AddApplyTask(gift, false);
-                    });
-                }
-                if (!BillingManager.Try(service_.SaveAll)) service_.SetReserveSave(true);
-                shop_.UpdateApplyTask(true);
+                AddGifts();
                 return true;
             case THTYPE_PURCHASE:
                 Pop();
@@ -208,6 +199,20 @@ public partial class BillingForm : MyFormBase
                 if (type_ == TYPE_SHOP) UpdateSaleList();
                 return false;
         }
+    }
+
+    void AddGifts()
+    {
+        foreach (string text in gift_.Reverse())
+        {
+            BillingManager.Try(() =>    // one that can't be read spoils no other
+            {
+                var gift = new ApplyTask(text);
+                if (gift.Enable()) shop_.AddApplyTask(gift, false);
+            });
+        }
+        if (!BillingManager.Try(service_.SaveAll)) service_.SetReserveSave(true);
+        shop_.UpdateApplyTask(true);
     }
 
     void HasFailed()
@@ -235,7 +240,7 @@ public partial class BillingForm : MyFormBase
         foreach (string talk in talks) Push(SubForm.MakeTalkForm(MyBilling.SHOP_OWNER, talk, null));
     }
 
-    public override int GetTouchValue(int type, int index) => (type & KindMask) switch
+    public override int GetTouchValue(int type, int index) => KindOf(type) switch
     {
         GameView.VALUE_SCROLL => scrollValue_,
         GameView.VALUE_SELECT => select_,
@@ -244,7 +249,7 @@ public partial class BillingForm : MyFormBase
 
     public override void SetTouchValue(int type, int value)
     {
-        switch (type & KindMask)
+        switch (KindOf(type))
         {
             case GameView.VALUE_SCROLL:
                 scrollValue_ = value;

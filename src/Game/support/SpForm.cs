@@ -92,11 +92,11 @@ public partial class SpForm : MyFormBase
     }
 
     public override int GetTouchValue(int type, int index) =>
-        (type & ~0xFFFF) == GameView.VALUE_SELECT ? select_ : base.GetTouchValue(type, index);
+        KindOf(type) == GameView.VALUE_SELECT ? select_ : base.GetTouchValue(type, index);
 
     public override void SetTouchValue(int type, int value)
     {
-        if ((type & ~0xFFFF) == GameView.VALUE_SELECT) select_ = value;
+        if (KindOf(type) == GameView.VALUE_SELECT) select_ = value;
         else base.SetTouchValue(type, value);
     }
 

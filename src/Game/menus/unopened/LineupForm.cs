@@ -65,7 +65,7 @@ public partial class LineupForm() : MyFormBase(AppData.FORMID_TITLE)
         state_ = state;
     }
 
-    public override int GetTouchValue(int type, int index) => (type & ~0xFFFF) switch
+    public override int GetTouchValue(int type, int index) => KindOf(type) switch
     {
         GameView.VALUE_SCROLL => scroll_,
         GameView.VALUE_SELECT => focus_,
@@ -74,7 +74,7 @@ public partial class LineupForm() : MyFormBase(AppData.FORMID_TITLE)
 
     public override void SetTouchValue(int type, int value)
     {
-        switch (type & ~0xFFFF)
+        switch (KindOf(type))
         {
             case GameView.VALUE_SCROLL: scroll_ = value; break;
             case GameView.VALUE_SELECT: focus_ = value; break;
