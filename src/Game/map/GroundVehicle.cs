@@ -38,27 +38,37 @@ sealed class GroundVehicle(float end)
         switch (Mode)
         {
             case VehicleManager.VEHICLE_MODE_GOING:
-                if (GetColumn() >= StopX - 1) acceleration.x = velocity.x > Between(StopX - 1, Speed, SlowSpeed) ? -1 : 0;
-                Move();
-                if (GetColumn() != StopX + 1) return false;
-                velocity.Set(0, 0, 0);
-                acceleration.Set(0, 0, 0);
-                Mode = VehicleManager.VEHICLE_MODE_STOP;
-                return true;
+                return Arrive();
             case VehicleManager.VEHICLE_MODE_STOP:
                 if (++stopCount == VehicleManager.StopSteps) (stopCount, Mode) = (0, VehicleManager.VEHICLE_MODE_RETURN);
                 return false;
             case VehicleManager.VEHICLE_MODE_RETURN:
-                int column = GetColumn();
-                if (column >= StopX + 1 && column <= StopX + 2) acceleration.x = velocity.x < Between(StopX + 1, SlowSpeed, Speed) ? 1 : 0;
-                Move();
-                if (Position.x <= end) return false;
-                Position.x = -VehicleManager.Outside;
-                Mode = VehicleManager.VEHICLE_MODE_STANDBY;
+                Leave();
                 return false;
             default:
                 return false;
         }
+    }
+
+    bool Arrive()
+    {
+        if (GetColumn() >= StopX - 1) acceleration.x = velocity.x > Between(StopX - 1, Speed, SlowSpeed) ? -1 : 0;
+        Move();
+        if (GetColumn() != StopX + 1) return false;
+        velocity.Set(0, 0, 0);
+        acceleration.Set(0, 0, 0);
+        Mode = VehicleManager.VEHICLE_MODE_STOP;
+        return true;
+    }
+
+    void Leave()
+    {
+        int column = GetColumn();
+        if (column >= StopX + 1 && column <= StopX + 2) acceleration.x = velocity.x < Between(StopX + 1, SlowSpeed, Speed) ? 1 : 0;
+        Move();
+        if (Position.x <= end) return;
+        Position.x = -VehicleManager.Outside;
+        Mode = VehicleManager.VEHICLE_MODE_STANDBY;
     }
 
     int GetColumn() => Map.GetInstance().GetAddressFromGlobal(Position, address)[0];

@@ -27,30 +27,38 @@ public partial class HumanManager
         goals_ = 0;
         if (route_mode == ROUTE_MODE_RETURN)
         {
-            foreach (Tenant cell in Building.tenant[Map.OFF_GFLOOR])
-                if (cell.chip_tenant?.type_ == Tenant.TYPE_ENTRANCE && cell.IsHead) AddGoal(cell);
+            AddExits();
             ShuffleGoals();
             return goals_;
         }
-        bool clerk = human_k.c_data!.regular_info == Customer.CUSTOMER_ID_CLERK, goesOn = route_mode == ROUTE_MODE_HASHIGO;
-        int here = human_k.address[1];
+        AddShops(human_k, goesOn: route_mode == ROUTE_MODE_HASHIGO);
+        if (goals_ == 0) return 0;
+        PreferSale();
+        DrawLots(human_k, mindsDistance: route_mode != ROUTE_MODE_GO);
+        return goals_;
+    }
+
+    void AddExits()
+    {
+        foreach (Tenant cell in Building.tenant[Map.OFF_GFLOOR])
+            if (cell.chip_tenant?.type_ == Tenant.TYPE_ENTRANCE && cell.IsHead) AddGoal(cell);
+    }
+
+    /// <summary>Clerks keep to their floors. Who goes on to another shop looks on the way out, and not where he has been on this floor.</summary>
+    void AddShops(Human_K person, bool goesOn)
+    {
+        bool clerk = person.c_data!.regular_info == Customer.CUSTOMER_ID_CLERK;
+        int here = person.address[1];
         (int lowest, int highest) =
-            clerk ? (CLERK_MOVE_FLOOR[human_k.id][0], CLERK_MOVE_FLOOR[human_k.id][1]) :
+            clerk ? (CLERK_MOVE_FLOOR[person.id][0], CLERK_MOVE_FLOOR[person.id][1]) :
             goesOn ? (Math.Min(here, Map.OFF_GFLOOR), Math.Max(here, Map.OFF_GFLOOR)) : (0, Map.FLOOR_MAX - 1);
         for (int row = lowest; row <= highest; row++)
         {
-            int visited = goesOn && row == here ? human_k.flg_tuseHNum : 0;
+            int visited = goesOn && row == here ? person.flg_tuseHNum : 0;
             foreach (Tenant cell in Building.tenant[row])
                 if ((visited & 1 << cell.house_number) == 0 && IsOpenShop(cell)) AddGoal(cell);
         }
-        if (goals_ == 0)
-        {
-            if (clerk) human_k.flg_tuseHNum = 0;
-            return 0;
-        }
-        PreferSale();
-        DrawLots(human_k, route_mode != ROUTE_MODE_GO);
-        return goals_;
+        if (clerk && goals_ == 0) person.flg_tuseHNum = 0;    // a new round begins
     }
 
     static bool IsOpenShop(Tenant cell) =>

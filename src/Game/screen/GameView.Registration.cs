@@ -188,11 +188,29 @@ public partial class GameView
     TouchComponent? Register(Graphics? g, int id, Rect area, int value, TouchOption? option, Point origin = default)
     {
         if (!registTouch) return null;
+        float scale = g?.GetScale() ?? scaleRatio_;
+        var reached = Widen(id, area, value, ref option);
+        if (TOUCHPARAMS[id].InView && option?.Check(TouchOption.FLAG_CANCEL_SCREEN_LIMIT) != true) reached = KeepInView(reached, scale);
+        if (scale != scaleRatio_)
+        {
+            // Inside a window that is drawn smaller; touches are judged in the view's own units.
+            double zoom = (double)scale / scaleRatio_;
+            reached = new(origin.X + (int)(zoom * (reached.X - origin.X)), origin.Y + (int)(zoom * (reached.Y - origin.Y)),
+                (int)(zoom * reached.Width), (int)(zoom * reached.Height));
+        }
+        if (AddTouchComponent(id, reached.X, reached.Y, reached.Width, reached.Height, value, option) is not { } component) return null;
+        component.SetPaint(area.X, area.Y);
+        ShareRoom(component);
+        return component;
+    }
+
+    /// <summary>Where an area can be touched: beyond what is drawn, as its kind or its option says.</summary>
+    Rect Widen(int id, Rect area, int value, ref TouchOption? option)
+    {
         var reach = TOUCHPARAMS[id];
         if (option?.margin is [int marginLeft, int marginRight, int marginTop, int marginBottom, ..])
             reach = reach with { Left = marginLeft, Right = marginRight, Top = marginTop, Bottom = marginBottom };
         int left = area.X - reach.Left, right = area.Right + reach.Right, top = area.Y - reach.Top, bottom = area.Bottom + reach.Bottom;
-
         switch (id)
         {
             case ID_MAINMENU when FormManagerBase.instance_?.GetCurrentForm() != GetTouchValueAccessor():
@@ -218,30 +236,16 @@ public partial class GameView
                 break;
             case ID_TRACKBAR when CheckFirstTouch(id, value):
                 (option ??= TouchOption.Create()).flag |= TouchOption.FLAG_TOP_PRIORITY;
-                (left, top, right, bottom) = (0, 0, GetGameWidth(), GetGameHeight());
-                break;
+                return new(0, 0, GetGameWidth(), GetGameHeight());
         }
+        return new(left, top, right - left, bottom - top);
+    }
 
-        float scale = g?.GetScale() ?? scaleRatio_;
-        if (reach.InView && option?.Check(TouchOption.FLAG_CANCEL_SCREEN_LIMIT) != true)
-        {
-            (left, top) = (Math.Max(left, 0), Math.Max(top, 0));
-            right = Math.Min(right, (int)(width_ * 100 / scale + 0.01f));
-            bottom = Math.Min(bottom, (int)(height_ * 100 / scale + 0.01f));
-        }
-        int width = right - left, height = bottom - top;
-        if (scale != scaleRatio_)
-        {
-            // Inside a window that is drawn smaller; touches are judged in the view's own units.
-            double zoom = (double)scale / scaleRatio_;
-            (left, top) = (origin.X + (int)(zoom * (left - origin.X)), origin.Y + (int)(zoom * (top - origin.Y)));
-            (width, height) = ((int)(zoom * width), (int)(zoom * height));
-        }
-
-        if (AddTouchComponent(id, left, top, width, height, value, option) is not { } component) return null;
-        component.SetPaint(area.X, area.Y);
-        ShareRoom(component);
-        return component;
+    Rect KeepInView(Rect area, float scale)
+    {
+        int left = Math.Max(area.X, 0), right = Math.Min(area.Right, (int)(width_ * 100 / scale + 0.01f));
+        int top = Math.Max(area.Y, 0), bottom = Math.Min(area.Bottom, (int)(height_ * 100 / scale + 0.01f));
+        return new(left, top, right - left, bottom - top);
     }
 
     /// <summary>A scroll zone ends where the list's items begin.</summary>
