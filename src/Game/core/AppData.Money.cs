@@ -9,7 +9,7 @@ public partial class AppData
     {
         if (sysSave_.ints[SYSSAVEI_CURRENCY] != 0)
         {
-            DrawSeb(g, x, y, resCom2_.seb[RESCOM2_SEB_DOLLAR], resCom2_.img[RESCOM2_IMG_DOLLAR], 0);
+            DrawCommonSheet(g, x, y, RESCOM2_SEB_DOLLAR, RESCOM2_IMG_DOLLAR, 0);
             return;
         }
         DrawMark(g, x, y, UnitFrame);

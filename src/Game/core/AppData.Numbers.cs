@@ -86,8 +86,8 @@ public partial class AppData
     }
 
     void DrawMark(Graphics g, int x, int y, int frame) =>
-        DrawSeb(g, x, y, resCom2_.seb[RESCOM2_SEB_NUMBER00], resCom2_.img[RESCOM2_IMG_NUMBER00], frame);
+        DrawCommonSheet(g, x, y, RESCOM2_SEB_NUMBER00, RESCOM2_IMG_NUMBER00, frame);
 
     void DrawMinus(Graphics g, int x, int y) =>
-        DrawSeb(g, x, y, resCom2_.seb[RESCOM2_SEB_NUMBER05], resCom2_.img[RESCOM2_IMG_NUMBER05], MinusFrame);
+        DrawCommonSheet(g, x, y, RESCOM2_SEB_NUMBER05, RESCOM2_IMG_NUMBER05, MinusFrame);
 }

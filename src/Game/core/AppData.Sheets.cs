@@ -14,6 +14,10 @@ public partial class AppData
             if (seb.GetSprite(frame, i) is { } cell && cell[SP_TEX_ID] >= 0) DrawCell(g, x, y, cell, img, 0, 0);
     }
 
+    /// <summary>The same with one of the sheets and pictures that all screens share.</summary>
+    public void DrawCommonSheet(Graphics g, int x, int y, int sheet, int picture, int frame) =>
+        DrawSeb(g, x, y, resCom2_.seb[sheet], resCom2_.img[picture], frame);
+
     /// <summary>A frame whose cells show picture <paramref name="ucnt"/> of a row of equal pictures.</summary>
     public void DrawSeb(Graphics g, int x, int y, Seb? seb, Image?[] imgs, int frame, int ucnt)
     {

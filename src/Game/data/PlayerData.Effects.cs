@@ -66,7 +66,7 @@ public partial class PlayerData
         var (sheet, image, frame) = draw_value >= 0
             ? (AppData.RESCOM2_SEB_NUMBER04, AppData.RESCOM2_IMG_NUMBER04, 10) : (AppData.RESCOM2_SEB_NUMBER05, AppData.RESCOM2_IMG_NUMBER05, 11);
         int value = Math.Abs(draw_value), beside = value >= 10 ? 26 : 18;
-        apdat_.DrawSeb(g, dx2 - beside, dy, apdat_.resCom2_.seb[sheet], apdat_.resCom2_.img[image], frame);
+        apdat_.DrawCommonSheet(g, dx2 - beside, dy, sheet, image, frame);
         apdat_.DrawNumImage(g, sheet, value, dx2, dy, 0, Graphics.ANCHOR_RIGHT);
     }
 
@@ -137,6 +137,6 @@ public partial class PlayerData
             y += firework.pos[1] / 10000;
         }
         else frame = GameUtil.RateConvert(firework.time, 0, firework.END_TIME - 1, 1, 6, true);
-        apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[Sheets.Common2.Fireworks], apdat_.resCom2_.img[Pictures.Common2.Fireworks], frame);
+        apdat_.DrawCommonSheet(g, x, y, Sheets.Common2.Fireworks, Pictures.Common2.Fireworks, frame);
     }
 }

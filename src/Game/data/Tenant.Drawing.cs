@@ -50,7 +50,7 @@ public partial class Tenant
             if (!closed || Editing) DrawCommon(g, model.img_, x, y);
             if (closed) DrawShutters(g, x, y);
             else if (tenantData.sale_point > 0)
-                apdat_.DrawSeb(g, x + PixelWidth / 2, y + 18, apdat_.resCom2_.seb[Sheets.Common2.SaleTag], apdat_.resCom2_.img[Pictures.Common2.SaleTag], 1);
+                apdat_.DrawCommonSheet(g, x + PixelWidth / 2, y + 18, Sheets.Common2.SaleTag, Pictures.Common2.SaleTag, 1);
             if (tenantData.ChSlotRelease())
                 g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_SERVICE_ICON], x + PixelWidth - 18, y + 3);
         }

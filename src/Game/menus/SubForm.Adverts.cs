@@ -55,7 +55,7 @@ public partial class SubForm
             TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(151 - sway - 17, -10, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
         GameView.AddTouch(g, GameView.ID_NEXT, 203 + sway, y - 13, 60, 36, row,
             TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(10, 50, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
-        apdat_.DrawSeb(g, 23, y - 2, apdat_.resCom2_.seb[Sheets.Common2.Adverts], apdat_.resCom2_.img[Pictures.Common2.Adverts], advert);
+        apdat_.DrawCommonSheet(g, 23, y - 2, Sheets.Common2.Adverts, Pictures.Common2.Adverts, advert);
         g.DrawString(PlayerData.ADVER_NAME[advert], 41, y, TopLeft, SC_WINDOW_BLACK);
         g.DrawString("月", Jp() ? 108 : 146, y, TopLeft, SC_WINDOW_BLUE);
         string cost = YEN("万", PlayerData.ADVER_VALUE[advert][PlayerData.AdvertCost]);

@@ -29,7 +29,7 @@ public partial class SubForm
     /// <summary>The badge of a plan: 1 floors, 2 a basement, 3 more width, 4 and 5 help against rain and slumps.</summary>
     void DrawIconProject(Graphics g, int x, int y, int value)
     {
-        DrawCommonSheet(g, x, y, Sheets.Common2.ProjectBadges, Pictures.Common2.ProjectBadges, value);
+        apdat_.DrawCommonSheet(g, x, y, Sheets.Common2.ProjectBadges, Pictures.Common2.ProjectBadges, value);
         if (!LanguageAddVersion() || value >= badgeWords_.Length) return;
         var (word, middle) = badgeWords_[value];
         DrawWord(g, word, x, y + middle - 6, 25, 12, Graphics.GetColorOfRGB(223, 219, 202), Graphics.GetColorOfRGB(78, 71, 34));
@@ -39,7 +39,7 @@ public partial class SubForm
     {
         const int width = 58, height = 12;
         int label = areaLabels_[district];
-        DrawCommonSheet(g, x, y, Sheets.Common2.StreetLabels, Pictures.Common2.StreetLabels, label);
+        apdat_.DrawCommonSheet(g, x, y, Sheets.Common2.StreetLabels, Pictures.Common2.StreetLabels, label);
         if (LanguageAddVersion()) DrawWord(g, areaName_[label], x + 1, y - height / 2, width - 2, height, Graphics.WHITE);
     }
 
@@ -90,17 +90,29 @@ public partial class SubForm
     void UpdateTown()
     {
         frame2_++;
-        if (dialog_ is { } question)
+        if (TakeAnswer() == Yes)
         {
-            dialog_ = null;
-            if (question.result_ == 0)
-            {
-                Invest(ShownArea, ProjectOf(ShownArea)!);
-                return;
-            }
+            Invest(ShownArea, ProjectOf(ShownArea)!);
+            return;
         }
         if (value1_ == Choosing && UpDown != 0) select_ = 1 - select_;
         else if (value1_ == Browsing && AREA_CAMERA_CNT == 0) page_ = Math.Clamp(page_ + Sideways, 0, AREA_NUM - 1);
+        FollowPage();
+        if (Confirmed)
+        {
+            if (value1_ == Choosing) Execute(ShownArea);
+            else if (AREA_CAMERA_CNT == 0) value1_ = Choosing;
+        }
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
+        {
+            if (value1_ == Choosing) value1_ = Browsing;
+            else Pop();
+        }
+    }
+
+    /// <summary>The camera goes along the street to the area that is shown.</summary>
+    void FollowPage()
+    {
         if (page_ != AREA_CAMERA_GOAL_INDEX)
         {
             SetNextComeCustoemr(page_);
@@ -108,18 +120,14 @@ public partial class SubForm
             AREA_CAMERA_GOAL_INDEX = page_;
         }
         Update_areaCamera();
-        if (Confirmed)
-        {
-            if (value1_ == Browsing) value1_ = AREA_CAMERA_CNT == 0 ? Choosing : Browsing;
-            else if (select_ == 0) AskToInvest(ShownArea);
-            else if (page_ != ApartArea.AREA_ID_DEPART) Push(new SubForm(TYPE_CUSTOMER_APART_LIST, page_));
-            else if (Rival.GetInstance().ChExistNow()) Push(new SubForm(TYPE_AREA_RIVAL_INFO));
-        }
-        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
-        {
-            if (value1_ == Choosing) value1_ = Browsing;
-            else Pop();
-        }
+    }
+
+    /// <summary>The command that the cursor stands on: invest, or see who lives there, or the rival.</summary>
+    void Execute(ApartArea area)
+    {
+        if (select_ == 0) AskToInvest(area);
+        else if (page_ != ApartArea.AREA_ID_DEPART) Push(new SubForm(TYPE_CUSTOMER_APART_LIST, page_));
+        else if (Rival.GetInstance().ChExistNow()) Push(new SubForm(TYPE_AREA_RIVAL_INFO));
     }
 
     void AskToInvest(ApartArea area)
@@ -239,7 +247,7 @@ public partial class SubForm
         void Badges(int strength, int x, int badge)
         {
             // Of the one behind only the edge shows.
-            if (strength > 99) DrawCommonSheet(g, x + 3, 123, Sheets.Common2.ProjectBadges, Pictures.Common2.ProjectBadges, badge);
+            if (strength > 99) apdat_.DrawCommonSheet(g, x + 3, 123, Sheets.Common2.ProjectBadges, Pictures.Common2.ProjectBadges, badge);
             if (strength > 49) DrawIconProject(g, x, 126, badge);
         }
     }

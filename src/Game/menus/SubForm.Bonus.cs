@@ -116,16 +116,11 @@ public partial class SubForm
 
     void UpdatePoints()
     {
-        const int yes = 0;
         frame_++;
-        if (dialog_ is { } question)
+        if (TakeAnswer() == Yes)
         {
-            dialog_ = null;
-            if (question.result_ == yes)
-            {
-                CommitPoints();
-                return;
-            }
+            CommitPoints();
+            return;
         }
         int rows = TBONUS_ELEMENT_ID.Length;
         select_ = (select_ + UpDown + rows + 1) % (rows + 1);
@@ -190,7 +185,7 @@ public partial class SubForm
         DrawNumber(g, Math.Min(Figure(id) + added, FigureMax), 170 + shift, y + 11);
         if (added == 0) return;
         int digits = added < 10 ? 1 : added < 100 ? 2 : 3, gainShift = En() ? shift : 0;
-        DrawCommonSheet(g, 208 + gainShift - digitWidth * digits, y + 11, AppData.RESCOM2_SEB_NUMBER04, AppData.RESCOM2_IMG_NUMBER04, plus);
+        apdat_.DrawCommonSheet(g, 208 + gainShift - digitWidth * digits, y + 11, AppData.RESCOM2_SEB_NUMBER04, AppData.RESCOM2_IMG_NUMBER04, plus);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER04, added, 215 + gainShift, y + 11, 0, Graphics.ANCHOR_RIGHT);
     }
 

@@ -63,6 +63,6 @@ public partial class SubForm
     {
         const int period = 40, dark = 20;
         if (frame_ >= CardCourse.End && frame_ % period > dark)
-            apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW01], apdat_.resCom2_.img[AppData.RESCOM2_IMG_ARROW01], 0);
+            apdat_.DrawCommonSheet(g, x, y, AppData.RESCOM2_SEB_ARROW01, AppData.RESCOM2_IMG_ARROW01, 0);
     }
 }

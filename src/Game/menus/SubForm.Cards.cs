@@ -293,7 +293,7 @@ public partial class SubForm
                 DrawIconRegularBonus01(g, 129, markY);
                 break;
             case Customer.REGULAR_BONUS_ID_CLERK:
-                apdat_.DrawSeb(g, 120, 116, res.seb[Sheets.Common2.ClerkLeft], res.img[apdat_.clerk[gift].imgId_], 0);
+                apdat_.DrawCommonSheet(g, 120, 116, Sheets.Common2.ClerkLeft, apdat_.clerk[gift].imgId_, 0);
                 DrawWordBalloon(g, res.img[Pictures.Common2.WordHireMe], "やとってね", 120, 76, Graphics.GetColorOfRGB(145, 39, 36));
                 break;
             case Customer.REGULAR_BONUS_ID_MONEY:

@@ -81,12 +81,12 @@ public partial class SubForm
         res.seb[Sheets.Common2.CornersTail]?.DrawFrame(g, 176, 134, res.img, 4, -1);
         bool best = clearPoint_mode == CLEARPOINT_MODE_HIGHSCORE;
         int cheer = 3 + frame_ % 6 / 3;
-        DrawCommonSheet(g, 190, 169, Sheets.Common2.Secretary, Pictures.Common2.Secretary, best ? cheer : 0);
-        DrawCommonSheet(g, 51, 169, Sheets.Common2.Presenter, Pictures.Common2.Presenter, best ? cheer : 1);
+        apdat_.DrawCommonSheet(g, 190, 169, Sheets.Common2.Secretary, Pictures.Common2.Secretary, best ? cheer : 0);
+        apdat_.DrawCommonSheet(g, 51, 169, Sheets.Common2.Presenter, Pictures.Common2.Presenter, best ? cheer : 1);
         if (best) DrawNewRecord(g);
         DrawClearPointWords(g);
         bool waits = clearPoint_mode is CLEARPOINT_MODE_INIT or CLEARPOINT_MODE_SCORE or CLEARPOINT_MODE_RESULT;
-        if (waits && ModeIsOver && frame_ % 40 > 20) DrawCommonSheet(g, 213, 167, AppData.RESCOM2_SEB_ARROW01, AppData.RESCOM2_IMG_ARROW01, 0);
+        if (waits && ModeIsOver && frame_ % 40 > 20) apdat_.DrawCommonSheet(g, 213, 167, AppData.RESCOM2_SEB_ARROW01, AppData.RESCOM2_IMG_ARROW01, 0);
         DrawScoreLine(g, "現在ﾎﾟｲﾝﾄ:", clearPoint_score, 66, SC_WINDOW_BLACK);
         DrawScoreLine(g, "ﾊｲｽｺｱ  :", clearPoint_highScore, 180, SC_WINDOW_BLUE);
         GameView.AddTouch(GameView.ID_DLGCMD);

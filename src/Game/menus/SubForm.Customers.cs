@@ -63,14 +63,10 @@ public partial class SubForm
 
     void UpdateCustomers()
     {
-        if (dialog_ is { } card)
+        if (TakeAnswer() == FollowHim)
         {
-            dialog_ = null;
-            if (card.result_ == FollowHim)
-            {
-                Pop();
-                return;
-            }
+            Pop();
+            return;
         }
         MoveInCells();
         if (Sideways is not 0 and var direction)

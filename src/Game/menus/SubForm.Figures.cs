@@ -23,11 +23,8 @@ public partial class SubForm
             var (text, width, shift) = captions_[value];
             DrawWord(g, text, x + shift, y - 2, width, 12, SC_WINDOW_BLUE, anchor: LeftMiddle);
         }
-        else DrawCommonSheet(g, x, y, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, value);
+        else apdat_.DrawCommonSheet(g, x, y, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, value);
     }
-
-    void DrawCommonSheet(Graphics g, int x, int y, int sheet, int image, int frame) =>
-        apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[sheet], apdat_.resCom2_.img[image], frame);
 
     void DrawLvUp(Graphics g, int x, int y)
     {
@@ -77,7 +74,7 @@ public partial class SubForm
 
         void Draw(int figure)
         {
-            if (flg_sign) DrawCommonSheet(g, x + 2, y, AppData.RESCOM2_SEB_SKILL_UPDOWN, AppData.RESCOM2_IMG_SKILL_UPDOWN, value < 0 ? 1 : 0);
+            if (flg_sign) apdat_.DrawCommonSheet(g, x + 2, y, AppData.RESCOM2_SEB_SKILL_UPDOWN, AppData.RESCOM2_IMG_SKILL_UPDOWN, value < 0 ? 1 : 0);
             apdat_.DrawNumImage(g, digits, Math.Abs(figure), x, y, 0, Graphics.ANCHOR_RIGHT);
         }
     }

@@ -83,14 +83,10 @@ public partial class SubForm
 
     void UpdateMenu()
     {
-        if (dialog_ is { } question)
+        if (TakeAnswer() == Yes)
         {
-            dialog_ = null;
-            if (question.result_ == 0)
-            {
-                formMan_.RemoveAllForms();
-                return;
-            }
+            formMan_.RemoveAllForms();
+            return;
         }
         if (ChooseInMenu() is { } entry) Execute(entry);
     }
@@ -179,14 +175,10 @@ public partial class SubForm
     /// <summary>Over the title: the chosen answer waits for a confirmation, unless the game goes on.</summary>
     void UpdateSaveMenu()
     {
-        if (dialog_ is { } question)
+        if (TakeAnswer() == Yes)
         {
-            dialog_ = null;
-            if (question.result_ == 0)
-            {
-                Pop();
-                return;
-            }
+            Pop();
+            return;
         }
         if (ChooseInMenu() is not { } entry) return;
         result_ = entry - MENU_CONTINUE;

@@ -113,8 +113,8 @@ public partial class SubForm
         if (frame_ < CardCourse.End) DrawWordBalloon(g, res.img[Pictures.Common2.WordThump], "ドキドキ…", 51, 118, balloonInk_);
         else if (p_data.pri_departRank < p_data.now_departRank) left = right = 2;
         else if (p_data.now_departRank <= RankingRow(p_data.depart_lv).goal_older) left = right = frame_ % blink * 2 / blink + 3;
-        apdat_.DrawSeb(g, 194, 157, res.seb[Sheets.Common2.Secretary], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], right);
-        apdat_.DrawSeb(g, 48, 157, res.seb[Sheets.Common2.Presenter], res.img[Pictures.Common2.Presenter], left);
+        apdat_.DrawCommonSheet(g, 194, 157, Sheets.Common2.Secretary, AppData.RESCOM2_IMG_CHARA_HISHO, right);
+        apdat_.DrawCommonSheet(g, 48, 157, Sheets.Common2.Presenter, Pictures.Common2.Presenter, left);
     }
 
     void InitGoals() => p_data.Ch_monthRankUp(0, apdat_.save_.ints[AppData.SAVEI_MONTH]);
@@ -189,7 +189,6 @@ public partial class SubForm
 
     void DrawRankUp(Graphics g)
     {
-        var res = apdat_.resCom2_;
         DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.RankUp], 62);
         if (LanguageAddVersion()) DrawWord(g, "デパートランク", 84, 67, 72, 11, Graphics.GetColorOfRGB(243, 253, 184));
         DrawCentered(g, LT("<0>は", StoreName), 155);
@@ -198,8 +197,8 @@ public partial class SubForm
         apdat_.DrawSeb(g, 87, 103, apdat_.resEvent_.seb[Sheets.Event.Stamp], apdat_.resEvent_.img[Pictures.Event.Stamp], frame_ < saleRankUp_animeTime[1] ? 0 : 1);
         if (frame_ >= saleRankUp_animeTime[0]) DrawRankUpCon(g, 72, 89);
         bool cheers = frame_ >= CardCourse.End, waves = cheers && (frame_ + 5) % 16 >= 8;
-        apdat_.DrawSeb(g, waves ? 140 : 141, 131, res.seb[Sheets.Common2.Presenter], res.img[Pictures.Common2.Presenter], waves ? 7 : 0);
-        apdat_.DrawSeb(g, 170, 134, res.seb[Sheets.Common2.Secretary], res.img[AppData.RESCOM2_IMG_CHARA_HISHO], cheers ? frame_ % 6 / 3 + 3 : 0);
+        apdat_.DrawCommonSheet(g, waves ? 140 : 141, 131, Sheets.Common2.Presenter, Pictures.Common2.Presenter, waves ? 7 : 0);
+        apdat_.DrawCommonSheet(g, 170, 134, Sheets.Common2.Secretary, AppData.RESCOM2_IMG_CHARA_HISHO, cheers ? frame_ % 6 / 3 + 3 : 0);
         DrawCardMark(g);
     }
 
@@ -212,6 +211,6 @@ public partial class SubForm
         ReadOnlySpan<int> turns = [0, 0, 2, 2, 3, 3, 4, 4, 4, 4, 3, 3, 2, 2, 0, 0];
         if (time < 0) return;
         int frame = time is >= gleam and <= gleamEnd ? 5 : time < fall ? turns[time % turns.Length] : 0;
-        DrawCommonSheet(g, 94 + 13 * star, GameUtil.RateConvert(time, 0, fall, 64, 82, true), Sheets.Common2.RankStar, Pictures.Common2.Stars, frame);
+        apdat_.DrawCommonSheet(g, 94 + 13 * star, GameUtil.RateConvert(time, 0, fall, 64, 82, true), Sheets.Common2.RankStar, Pictures.Common2.Stars, frame);
     }
 }

@@ -113,12 +113,12 @@ public partial class SubForm
     {
         const int word = 18;
         if (LanguageAddVersion()) DrawWord(g, "回目", x, y - 2, AttemptWord, 11, SC_WINDOW_BLACK);
-        else DrawCommonSheet(g, x, y, Digits, AppData.RESCOM2_IMG_NUMBER00, word);
+        else apdat_.DrawCommonSheet(g, x, y, Digits, AppData.RESCOM2_IMG_NUMBER00, word);
     }
 
     void DrawIconUp(Graphics g, int x, int y)
     {
-        DrawCommonSheet(g, x, y, Sheets.Common2.UpBadge, Pictures.Common2.WordUp, 1);
+        apdat_.DrawCommonSheet(g, x, y, Sheets.Common2.UpBadge, Pictures.Common2.WordUp, 1);
         if (LanguageAddVersion())
             DrawStringBold_colorAndFontSizeAndWidth(g, "UP", x + 1, y + 11, 16, Graphics.GetColorOfRGB(44, 4, 12), Graphics.GetColorOfRGB(246, 246, 246),
                 7, CenterMiddle);
@@ -179,7 +179,7 @@ public partial class SubForm
         if (IsReleased(slot))
         {
             if (on && Shop.service_id[slot] != Service.HIGHQUALITYITEM_ID) DrawIconUp(g, 23, y - 8);
-            else DrawCommonSheet(g, 23, y - 8, AppData.RESCOM2_SEB_ICON_ITEM, AppData.RESCOM2_IMG_ICON_ITEM, on ? onIcon : offIcon);
+            else apdat_.DrawCommonSheet(g, 23, y - 8, AppData.RESCOM2_SEB_ICON_ITEM, AppData.RESCOM2_IMG_ICON_ITEM, on ? onIcon : offIcon);
             TextLayout.Draw(g, service.name_, 45, y - 6, on ? 108 : 160, 12, on ? SC_WINDOW_BLACK : SC_WINDOW_GRAY, 0);
         }
         else

@@ -142,16 +142,12 @@ public partial class SubForm
 
     void UpdatePlanShop()
     {
-        if (dialog_ is { } question)
+        if (TakeAnswer() == Yes)
         {
-            dialog_ = null;
-            if (question.result_ == 0)
-            {
-                p_data.flg_newMark |= PlayerData.NEWMARK_SPFLOOR;
-                Push(MakeTalkForm(MerchantLeavesTalk, null));
-                Pop();
-                return;
-            }
+            p_data.flg_newMark |= PlayerData.NEWMARK_SPFLOOR;
+            Push(MakeTalkForm(MerchantLeavesTalk, null));
+            Pop();
+            return;
         }
         MoveInList(PlanRows, plans_.Count - 1);
         if (Confirmed) BuyPlan(plans_[select_]);

@@ -68,9 +68,9 @@ public partial class SubForm
         g.DrawString(p_data.GetTopicStr(fame), 186, 126, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
         DrawTenantInfo(g, 29, 151, 5);
         DrawNumber(g, stock, 83, 149);
-        DrawCommonSheet(g, 83, 150, Digits, AppData.RESCOM2_IMG_NUMBER00, separator);
+        apdat_.DrawCommonSheet(g, 83, 150, Digits, AppData.RESCOM2_IMG_NUMBER00, separator);
         DrawNumber(g, fullStock, 114, 149);
-        DrawCommonSheet(g, 54, 160, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, emptyGauge);
+        apdat_.DrawCommonSheet(g, 54, 160, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, emptyGauge);
         int gauge = GameUtil.RateConvert(stock, 0, fullStock, 0, gaugeWidth, true);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANTINFO_TIP2], 54, 160, 1, 22, gauge, 2);
         DrawTenantInfo(g, 123, 151, 4);

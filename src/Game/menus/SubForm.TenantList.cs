@@ -265,7 +265,7 @@ public partial class SubForm
         apdat_.DrawNumImage(g, Digits, Shop.tenant_lv + 1, 171, 94);
         DrawTenantInfo(g, 60, priceY, 2);
         DrawTenantInfo(g, LanguageAddVersion() ? 54 : 55, fameY, 3);
-        if (!ShowsDollars) DrawCommonSheet(g, 130, priceY, Digits, AppData.RESCOM2_IMG_NUMBER00, unit);
+        if (!ShowsDollars) apdat_.DrawCommonSheet(g, 130, priceY, Digits, AppData.RESCOM2_IMG_NUMBER00, unit);
         DrawGrowth(g, figureX, priceY, oldFigures_[0], Math.Min(newFigures_[0], FigureMax * PriceScale), differenceX, newFigures_[0] - oldFigures_[0]);
         DrawGrowth(g, figureX, fameY, oldFigures_[1], Math.Min(newFigures_[1], FigureMax), differenceX, newFigures_[1] - oldFigures_[1]);
         if (frame_ < CardCourse.End) return;

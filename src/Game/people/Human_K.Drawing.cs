@@ -60,7 +60,7 @@ public partial class Human_K
         // In a doorway or a car one sees only what is in front of the opening.
         bool clipped = Has(FLG_ELEVATOR_HIDE_BACK) && (IsClerk || sheet <= Sheets.Human.WalkRight);
         if (clipped) ClipToDoor(g);
-        if (IsClerk) apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[sheet], apdat_.resCom2_.img[apdat_.clerk[clerk_id].imgId_], frame);
+        if (IsClerk) apdat_.DrawCommonSheet(g, x, y, sheet, apdat_.clerk[clerk_id].imgId_, frame);
         else DrawCustomer(g, x, y, sheet, frame);
         if (clipped) g.PopClip();
 
@@ -70,9 +70,6 @@ public partial class Human_K
     }
 
     static void DrawPicture(Graphics g, int image, int x, int y) => g.DrawImage(apdat_.resCom2_.img[image], x, y);
-
-    static void DrawSheet(Graphics g, int sheet, int image, int frame, int x, int y) =>
-        apdat_.DrawSeb(g, x, y, apdat_.resCom2_.seb[sheet], apdat_.resCom2_.img[image], frame);
 
     void ClipToDoor(Graphics g)
     {
@@ -131,14 +128,14 @@ public partial class Human_K
 
     void DrawBelongings(Graphics g, int x, int y)
     {
-        if (Has(FLG_SHOPPING_CAGO)) DrawSheet(g, Sheets.Common2.Basket, Pictures.Common2.Basket, seb_id, FacesRight ? x - 4 : x + 4, y - 2);
+        if (Has(FLG_SHOPPING_CAGO)) apdat_.DrawCommonSheet(g, FacesRight ? x - 4 : x + 4, y - 2, Sheets.Common2.Basket, Pictures.Common2.Basket, seb_id);
         if (Does(ANIME_TEATIME)) DrawPicture(g, Pictures.Common2.Table, x - 15, y - 9);
-        if (Does(ANIME_REFRESH)) DrawSheet(g, Sheets.Common2.Steam, Pictures.Common2.Steam, cnt_anime / TurningTime % 4, x, y);
+        if (Does(ANIME_REFRESH)) apdat_.DrawCommonSheet(g, x, y, Sheets.Common2.Steam, Pictures.Common2.Steam, cnt_anime / TurningTime % 4);
 
         if (!Has(FLG_BUY) || !Has(FLG_SHOPPING_BAG) || Has(FLG_NODISP_BAG) || AppData.FLG_SHOPPING_BAG != 1) return;
         int hand = FacesRight ? x + 6 : x - 6;
-        if (Has(FLG_HASHIGO)) DrawSheet(g, Sheets.Common2.Bag, Pictures.Common2.Bag, seb_id, hand, y + 1);
-        else if (Has(FLG_RETURNROUTE)) DrawSheet(g, Sheets.Common2.Bags, Pictures.Common2.Bags, item_bag, hand, Does(ANIME_WALK) ? y - 4 : y - 3);
+        if (Has(FLG_HASHIGO)) apdat_.DrawCommonSheet(g, hand, y + 1, Sheets.Common2.Bag, Pictures.Common2.Bag, seb_id);
+        else if (Has(FLG_RETURNROUTE)) apdat_.DrawCommonSheet(g, hand, Does(ANIME_WALK) ? y - 4 : y - 3, Sheets.Common2.Bags, Pictures.Common2.Bags, item_bag);
     }
 
     /// <summary>The happiness that the person has gained, and how much is still needed for the next heart.</summary>
@@ -158,7 +155,7 @@ public partial class Human_K
     {
         const int firstSignFrame = 4, firstSignStep = 16;
         int frame = GameUtil.RateConvert(cnt_getHeartPoint, 1, GET_HEART_END_TIME - 1, 0, HEART_IMG_OY.Length - 1, true);
-        DrawSheet(g, Sheets.Common2.Heart, Pictures.Common2.Hearts, frame, dx, dy);
+        apdat_.DrawCommonSheet(g, dx, dy, Sheets.Common2.Heart, Pictures.Common2.Hearts, frame);
         int sign = Math.Min(disp_heartEfPoint, HEART_IMG_RECT.Length) - 1;
         if (frame < firstSignFrame || cnt_getHeartPoint < firstSignStep || sign < 0) return;
         int[] start = Camera.ConvertScreenToCamera(heart_screenPos);

@@ -78,7 +78,7 @@ public partial class TestForm
         DrawDateWord(g, 0, 47, 6);
         DrawDateWord(g, 1, 77, 6);
         DrawDateWord(g, 2, 102, 6);
-        apdat_.DrawSeb(g, 0, 0, common2.seb[Sheets.Common2.Seasons], common2.img[Pictures.Common2.Seasons], apdat_.GetSeason(month));
+        apdat_.DrawCommonSheet(g, 0, 0, Sheets.Common2.Seasons, Pictures.Common2.Seasons, apdat_.GetSeason(month));
         DrawNumber(g, NumberSheet, Save[AppData.SAVEI_YEAR] + 1, 45, 4);
         DrawNumber(g, NumberSheet, month + 1, 76, 4);
         DrawNumber(g, NumberSheet, Save[AppData.SAVEI_WEEK] + 1, 99, 4);

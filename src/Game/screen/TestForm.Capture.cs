@@ -86,7 +86,7 @@ public partial class TestForm
     void DrawShutter(Graphics g)
     {
         int middle = view_.GetGameWidth() / 2, left = middle - ShutterWidth / 2, top = view_.GetGameHeight() - 2 * ShutterHeight;
-        apdat_.DrawSeb(g, left, top, apdat_.resCom2_.seb[Sheets.Common2.MenuRows], apdat_.resCom2_.img[Pictures.Common2.MenuRows], ShutterFrame);
+        apdat_.DrawCommonSheet(g, left, top, Sheets.Common2.MenuRows, Pictures.Common2.MenuRows, ShutterFrame);
         g.DrawString(LF("10"), LT("撮影"), middle, top + 6, Graphics.ANCHOR_CENTER, Graphics.GetColorOfRGB(240, 240, 240));
         AddTouchList(GameView.ID_KEYCLICK, left, top, ShutterWidth, ShutterHeight, Canvas.KEYID_SELECT, null);
     }

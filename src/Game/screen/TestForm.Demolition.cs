@@ -13,10 +13,8 @@ public partial class TestForm
 
     void UpdateDestruct()
     {
-        if (dialog_ != null)
+        if (TakeAnswer() is { } answer)
         {
-            int answer = dialog_.result_;
-            dialog_ = null;
             if (answer is RemoveShop or RemoveStep) Proc_destructTenantSpace(answer, dislog_addressX, dislog_addressY, false);
             RefreshFloor(dislog_addressY);
         }

@@ -40,7 +40,7 @@ public partial class TestForm
         switch (o.Type)
         {
             case GOBJTYPE_FUKIDASHI:
-                apdat_.DrawSeb(g, o.X, o.Y, common2.seb[o.Sheet], common2.img[o.Image], o.Frame);
+                apdat_.DrawCommonSheet(g, o.X, o.Y, o.Sheet, o.Image, o.Frame);
                 break;
             case GOBJTYPE_HUMAN_ALL:
                 HumanManager.GetInstance().Sort_zSortObj();

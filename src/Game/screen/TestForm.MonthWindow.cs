@@ -78,7 +78,7 @@ public partial class TestForm
     void DrawMonth(Graphics g, int x, int y, int month) => DrawNumber(g, NumberSheet, month + 1, x + 122, y + 94);
 
     void DrawWeather(Graphics g, int x, int y, int weather) =>
-        apdat_.DrawSeb(g, x + 150, y + 89, apdat_.resCom2_.seb[Sheets.Common2.Seasons], apdat_.resCom2_.img[Pictures.Common2.Seasons], weather + WeatherFrames);
+        apdat_.DrawCommonSheet(g, x + 150, y + 89, Sheets.Common2.Seasons, Pictures.Common2.Seasons, weather + WeatherFrames);
 
     void DrawBooks(Graphics g, int x, int y, int month, bool total)
     {

@@ -47,7 +47,7 @@ public partial class TestForm
             case STATE_SALE:
                 if (!shows) break;
                 int[] at = Camera.ConvertScreenToCamera(camera.cursor_pos);
-                apdat_.DrawSeb(g, at[0], at[1], apdat_.resCom2_.seb[Sheets.Common2.SaleTag], apdat_.resCom2_.img[Pictures.Common2.SaleTag], 1);
+                apdat_.DrawCommonSheet(g, at[0], at[1], Sheets.Common2.SaleTag, Pictures.Common2.SaleTag, 1);
                 break;
         }
         if (IsEditing && state_ != STATE_SALE) DrawBuildEffect(g);

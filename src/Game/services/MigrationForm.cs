@@ -115,11 +115,7 @@ public partial class MigrationForm : MyFormBase
     public override bool Update()
     {
         base.Update();
-        if (dialog_ is { } question)
-        {
-            dialog_ = null;
-            if (question.result_ == 0) Begin(THMODE_MIG_START);
-        }
+        if (TakeAnswer() == Yes) Begin(THMODE_MIG_START);
         frame_ = (frame_ + 1) % int.MaxValue;
         switch (worker_.Take())
         {

@@ -78,6 +78,17 @@ public partial class MyFormBase(int id) : FormBase(id)
     /// <summary>Asks a question; <see cref="dialog_"/> will have the answer.</summary>
     public bool Push(string text, string buttons, int defaultSelect = 0) => Push(dialog_ = SubForm.MakeDialog(text, buttons, defaultSelect));
 
+    /// <summary>The left answer of every question.</summary>
+    protected const int Yes = 0;
+
+    /// <summary>What <see cref="dialog_"/> was closed with. It is told once; null without a question.</summary>
+    protected int? TakeAnswer()
+    {
+        int? answer = dialog_?.result_;
+        dialog_ = null;
+        return answer;
+    }
+
     /// <summary>Closes this screen with an answer.</summary>
     public bool Pop(int result)
     {

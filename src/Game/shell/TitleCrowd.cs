@@ -74,7 +74,7 @@ sealed class TitleCrowd
         g.PushRenderMode(Graphics.OP_ADD, alpha, 255 - alpha);
         var body = apdat_.resHuman_.seb[v.FromRight ? Sheets.Human.WalkLeft : Sheets.Human.WalkRight]!;
         apdat_.DrawSeb(g, x, y, body, apdat_.resHuman_.img[apdat_.customer[v.Id].imgId_], v.Frame / 4 % body.Length);
-        if (v.Bag != NoBag) apdat_.DrawSeb(g, x + (v.FromRight ? -6 : 6), y - 4, apdat_.resCom2_.seb[Sheets.Common2.Bags], apdat_.resCom2_.img[Pictures.Common2.Bags], v.Bag);
+        if (v.Bag != NoBag) apdat_.DrawCommonSheet(g, x + (v.FromRight ? -6 : 6), y - 4, Sheets.Common2.Bags, Pictures.Common2.Bags, v.Bag);
         g.PopRenderMode();
         if (inDoor) g.PopClip();
     }

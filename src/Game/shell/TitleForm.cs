@@ -12,7 +12,6 @@ public partial class TitleForm : MyFormBase
 
     /// <summary>The tune of the opening; the music follows it.</summary>
     const int TBGM = AppData.RESSOUND_SND_BGM_TITLE_MAE, MusicAfterTune = AppData.RESSOUND_SND_BGM_TITLE_USHIRO;
-    const int ExitQuestion = 0;
 
     /// <summary>Updates at which the curtain opens and is gone, and the logo and the whole opening end. A wide curtain takes longer.</summary>
     static readonly int[] Upright = [15, 65, 107, 147], Wide = [15, 115, 157, 197];
@@ -109,11 +108,7 @@ public partial class TitleForm : MyFormBase
     /// <summary>Both soft keys of the menu work during the opening, too. True: a page is open now, or the program ends.</summary>
     bool AnswerExit()
     {
-        if (dialog_ is { } question)
-        {
-            dialog_ = null;
-            if (question.value1_ == ExitQuestion && question.result_ == 0) return formMan_.RemoveAllForms();
-        }
+        if (TakeAnswer() == Yes) return formMan_.RemoveAllForms();
         if (apdat_.IsPushSoftLabel(AppData.SOFT_SYURYOU)) return Push("ゲームを終了します", SubForm.BUTTONSTR_HAI_IIE);
         return apdat_.IsPushSoftLabel(AppData.SOFT_SITE) && Canvas.OpenBrowser(Config.URL_SITE);
     }
@@ -129,11 +124,10 @@ public partial class TitleForm : MyFormBase
     void UpdateSlots()
     {
         // First of all, for it concerns the slot that was asked about.
-        if (dialog_ is { } answered)
+        if (TakeAnswer() is { } answer)
         {
-            dialog_ = null;
-            if (!overwriteAsked_) Choose(answered.result_);
-            else if (answered.result_ == 0) NewGame();
+            if (!overwriteAsked_) Choose(answer);
+            else if (answer == Yes) NewGame();
             overwriteAsked_ = false;
             return;
         }

@@ -104,11 +104,7 @@ public partial class SpForm : MyFormBase
     {
         base.Update();
         frame_ = (frame_ + 1) % int.MaxValue;
-        if (dialog_ is { } question)
-        {
-            dialog_ = null;
-            Answer(question.result_ == 0);
-        }
+        if (TakeAnswer() is { } answer) Answer(answer == Yes);
         if (state_ == STATE_MAIN) Choose();
         else UpdateTransfer();
         return true;
@@ -198,7 +194,7 @@ public partial class SpForm : MyFormBase
     void Ask(string text)
     {
         if (HasPictures) Push(text, SubForm.BUTTONSTR_HAI_IIE);
-        else dialog_ = new SubForm(SubForm.TYPE_DIALOG) { result_ = Show(Dialog.DIALOG_YESNO, "メッセージ", text) == Dialog.BUTTON_YES ? 0 : 1 };
+        else dialog_ = new SubForm(SubForm.TYPE_DIALOG) { result_ = Show(Dialog.DIALOG_YESNO, "メッセージ", text) == Dialog.BUTTON_YES ? Yes : 1 };
     }
 
     static void Tell(string title, string text) => Show(Dialog.DIALOG_INFO, title, text);

@@ -19,9 +19,7 @@ public partial class SubForm
 
     void UpdateShare()
     {
-        int? answer = dialog_?.result_;
-        dialog_ = null;
-        if (answer == 0) BeginCapture();
+        if (TakeAnswer() == Yes) BeginCapture();
         else Pop();
     }
 

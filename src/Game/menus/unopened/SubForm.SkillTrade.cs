@@ -23,14 +23,10 @@ public partial class SubForm
     void UpdateTrade()
     {
         const int buy = 0, sell = 1, plans = 2;
-        if (dialog_ is { } question)
+        if (TakeAnswer() == Yes)
         {
-            dialog_ = null;
-            if (question.result_ == 0)
-            {
-                Pop();
-                return;
-            }
+            Pop();
+            return;
         }
         int count = SKILLBUYTOP_ELEMENTNAME.Length;
         select_ = (select_ + UpDown + count) % count;

@@ -47,14 +47,10 @@ public partial class SubForm
     void UpdateSlots()
     {
         // The list of skills has closed, and after it the card that shows the change.
-        if (dialog_ is { } list)
+        if (TakeAnswer() is >= 0 and var skill)
         {
-            dialog_ = null;
-            if (list.result_ != -1)
-            {
-                Shop.PutSkill(select_, list.result_);
-                CountShop();
-            }
+            Shop.PutSkill(select_, skill);
+            CountShop();
         }
         select_ = MoveInSlots(select_, Shop.num_serviceEquip, UpDown, Sideways);
         if (Confirmed)
@@ -130,7 +126,7 @@ public partial class SubForm
         int digits = rises ? AppData.RESCOM2_SEB_NUMBER04 : AppData.RESCOM2_SEB_NUMBER05, amount = Math.Abs(param);
         apdat_.DrawNumImage(g, digits, amount, x, y, 0, TopRight);
         int signX = x - digitWidth * JInteger.ToString(amount).Length - 9;
-        DrawCommonSheet(g, signX, y, digits, rises ? AppData.RESCOM2_IMG_NUMBER04 : AppData.RESCOM2_IMG_NUMBER05, rises ? plus : minus);
+        apdat_.DrawCommonSheet(g, signX, y, digits, rises ? AppData.RESCOM2_IMG_NUMBER04 : AppData.RESCOM2_IMG_NUMBER05, rises ? plus : minus);
     }
 
     void InitKnownSkills()

@@ -47,9 +47,7 @@ public partial class SubForm
     /// <summary>There is nothing to choose from, only a question that may have been asked.</summary>
     void UpdateEmptyMenu()
     {
-        int? answer = dialog_?.result_;
-        dialog_ = null;
-        if (answer == 0) Pop();
+        if (TakeAnswer() == Yes) Pop();
         else CloseOnBack();
     }
 
