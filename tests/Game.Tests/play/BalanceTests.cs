@@ -27,10 +27,10 @@ public sealed class BalanceTests
         ("wishes", keeper => Wishes(keeper).Within),
         ("dear wishes", keeper => Wishes(keeper).Dear),
         ("level-ups", keeper => keeper.levelUps),
-        ("on shops", keeper => keeper.spent[0]),
-        ("on the town", keeper => keeper.spent[1]),
-        ("on plans", keeper => keeper.spent[2]),
-        ("on clerks", keeper => keeper.spent[3]),
+        ("on shops", keeper => keeper.spent[Keeper.Purpose.Shops]),
+        ("on the town", keeper => keeper.spent[Keeper.Purpose.Town]),
+        ("on plans", keeper => keeper.spent[Keeper.Purpose.Plans]),
+        ("on clerks", keeper => keeper.spent[Keeper.Purpose.Clerks]),
     ];
 
     [Theory]

@@ -6,40 +6,25 @@ public sealed partial class Keeper
     static bool Reached(int x, int y) => x is >= 0 and < Columns && Cell(x, y) is { flg_exist: true, ch_movingGround: true };
 
     /// <summary>Some shops more, the ones that bring the store on first.</summary>
-    bool BuildNext(int count, bool duplicates, bool best = false)
+    void BuildNext(int count, bool duplicates)
     {
-        bool built = false;
-        int goal = Store.depart_lv < 5 ? Data.ranking_eva[Store.depart_lv].monthRankUp_term_tenantId : -1;
-        while (count-- > 0)
+        const int tries = 8;
+        int goal = GoalModel();
+        for (; count > 0; count--)
         {
-            var models = Store.getModelOrder_v.Select(id => Data.chipModels_K_[id])
-                .Where(model => model.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_BUS or Tenant.TYPE_STATION or Tenant.TYPE_HELI && model.build_cost_ + 250 + Reserve < Money);
-            if (habit == Habit.Dawdler) models = models.Where(model => model.type_ == Tenant.TYPE_TENANT);
-            int Count(ChipModel model) => Store.tenantData_v.Count(shop => shop.parent.chip_tenant == model);
-            int Seekers(ChipModel model) => Data.customer.Count(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model.id_));
-            if (!duplicates) models = models.Where(model => Count(model) == 0);
-            else if (best) models = models.Where(model => Count(model) < 1 || model.kind_ != 5 && Count(model) < 4);
-            var order = models.OrderByDescending(model => Count(model) == 0 && model.id_ == goal).ThenByDescending(model => Count(model) == 0 ? Seekers(model) : 0);
-            order = best ? order.ThenByDescending(model => Value(model) / (1 + Count(model))) : order.ThenBy(Count).ThenByDescending(model => model.build_cost_);
-            bool done = false;
-            foreach (var model in order.Take(8).ToArray())
-                if (Put(model))
-                {
-                    done = built = true;
-                    break;
-                }
-            if (!done) break;
+            var models = Store.getModelOrder_v.Select(id => Data.chipModels_K_[id]).Where(model => model.build_cost_ + 250 + Reserve < Money
+                && (model.type_ == Tenant.TYPE_TENANT || habit != Habit.Dawdler && model.type_ is Tenant.TYPE_BUS or Tenant.TYPE_STATION or Tenant.TYPE_HELI)
+                && (duplicates || Count(model) == 0));
+            var order = models.OrderByDescending(model => Count(model) == 0 && model.id_ == goal).ThenByDescending(model => Count(model) == 0 ? Seekers(model) : 0)
+                .ThenBy(Count).ThenByDescending(model => model.build_cost_);
+            if (!Array.Exists(order.Take(tries).ToArray(), Put)) return;
         }
-        return built;
+
+        static int Count(ChipModel model) => Store.tenantData_v.Count(shop => shop.parent.chip_tenant == model);
+        int Seekers(ChipModel model) => Data.customer.Count(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model.id_));
     }
 
-    /// <summary>What a visit there may bring, for each cell of width.</summary>
-    static double Value(ChipModel model)
-    {
-        double articles = model.proc_id_ switch { 0 => 1, 2 or 7 => 3, 3 or 4 => 0.2, _ => 6 };
-        return (model.income_[0] + model.income_[1]) * articles * (model.topic_[0] + 60) / Math.Sqrt(model.size_yoko_) / 1000;
-    }
-
+    /// <summary>Builds it on the floor that suits it best, if there is a place for it.</summary>
     bool Put(ChipModel model)
     {
         int top = Ground + PlayerData.now_FNum - 1, bottom = Ground - PlayerData.now_BFNum;
@@ -115,7 +100,7 @@ public sealed partial class Keeper
         }
         TempNode.GetInstance().SetMovePathData();
         Map.GetInstance().ChMoveGround();
-        Pay(cost, 4);
+        Pay(cost, Purpose.Ways);
     }
 
     void Build(ChipModel model, int x, int y)
@@ -123,12 +108,13 @@ public sealed partial class Keeper
         int price = PriceOf(model.build_cost_, y);
         Screen.buildNo_ = model.id_;
         Screen.Proc_build(model, x, y, price);
-        spent[model.type_ == Tenant.TYPE_STAIR ? 4 : 0] += price;
+        spent[model.type_ == Tenant.TYPE_STAIR ? Purpose.Ways : Purpose.Shops] += price;
         TestForm.state_ = TestForm.STATE_MAIN;
         Screen.ClearTenantRect();
     }
 
-    void BuildShaft(long reserve)
+    /// <summary>A lift through all floors that people reach, and a corridor to it on each.</summary>
+    void BuildShaft()
     {
         if (!Store.chipModel_find[Elevator]) return;
         int top = Ground;
@@ -140,7 +126,7 @@ public sealed partial class Keeper
         for (int y = bottom; y <= top; y++)
         {
             if (Cell(ShaftColumn, y).chip_tenant?.type_ == Tenant.TYPE_ELEVATOR) continue;
-            if (Screen.GetBuildRoadCost(model, ShaftColumn, y, ShaftColumn, y) + reserve > Money) return;
+            if (Screen.GetBuildRoadCost(model, ShaftColumn, y, ShaftColumn, y) + Reserve > Money) return;
             if (!Screen.ChPutRoute(model, ShaftColumn, y, ShaftColumn, y, false)) return;
             // The gap between the floor and the shaft.
             int near = Enumerable.Range(0, Columns).Where(x => Reached(x, y)).DefaultIfEmpty(-1).MinBy(x => Math.Abs(x - ShaftColumn));
@@ -148,7 +134,7 @@ public sealed partial class Keeper
             if (Math.Abs(near - ShaftColumn) > 1)
             {
                 int next = ShaftColumn + Math.Sign(near - ShaftColumn), end = near + Math.Sign(ShaftColumn - near);
-                if (Screen.GetBuildRoadCost(Data.chipModels_K_[Corridor], next, y, end, y) + reserve > Money) return;
+                if (Screen.GetBuildRoadCost(Data.chipModels_K_[Corridor], next, y, end, y) + Reserve > Money) return;
                 Lay(next, y, end, y);
             }
             Lay(ShaftColumn, y, ShaftColumn, y, Elevator);
@@ -159,7 +145,7 @@ public sealed partial class Keeper
     void Prune(int most)
     {
         if (Clock[AppData.SAVEI_MONTH] != 2 && habit != Habit.Careless) return;
-        foreach (var shop in Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != 5 && shop.report_month_minus[1].Count(cost => cost > 0) + shop.report_month_minus[0].Count(cost => cost > 0) >= 12
+        foreach (var shop in Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != TenantData.KIND_EQUIPMENT && shop.report_month_minus[1].Count(cost => cost > 0) + shop.report_month_minus[0].Count(cost => cost > 0) >= 12
             && shop.GetReportYear(0) + shop.GetReportYear(1) < 0).OrderBy(shop => shop.GetReportYear(0) + shop.GetReportYear(1)).ToArray())
         {
             if (most-- <= 0 || Store.tenantData_v.Count <= GoalShops()) return;

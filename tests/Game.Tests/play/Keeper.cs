@@ -5,13 +5,16 @@ public sealed partial class Keeper : IDisposable
 {
     public enum Habit { Dawdler, Builder, Optimiser, Careless, Watcher }
 
+    /// <summary>What money was spent on.</summary>
+    public enum Purpose { Shops, Town, Plans, Clerks, Ways }
+
     const int Corridor = 0, Stairs = 1, Elevator = 4, Columns = 30, Ground = 5, ShaftColumn = 19;
-    const int Homes = 0, Own = 1, ShelterHearts = 30;
+    const int ShelterHearts = 30;
 
     readonly GameProgram game;
     readonly Habit habit;
     readonly List<string> pages_ = [];
-    public readonly long[] spent = new long[8];    // shops, town, plans, clerks, ways, adverts
+    public readonly Dictionary<Purpose, long> spent = Enum.GetValues<Purpose>().ToDictionary(purpose => purpose, _ => 0L);
     public long levelUps;
 
     /// <param name="folder">Of the player's files; the game in it goes on.</param>
@@ -92,12 +95,12 @@ public sealed partial class Keeper : IDisposable
         plansYear_ = Clock[AppData.SAVEI_YEAR];
         foreach (var plan in page.plans_.Where(plan => plan.buy_price_ < Money / 3).OrderByDescending(plan => plan.buy_price_).Take(2).ToArray())
         {
-            Pay(plan.buy_price_, 2, PlayerData.REPORT_ELSE);
+            Pay(plan.buy_price_, Purpose.Plans, PlayerData.REPORT_ELSE);
             Store.spFloor_numFind[plan.id_] = true;
         }
     }
 
-    void Pay(int price, int purpose, int row = PlayerData.REPORT_BUILD)
+    void Pay(int price, Purpose purpose, int row = PlayerData.REPORT_BUILD)
     {
         Data.SubMoney(price);
         Store.AddReportMonthMinus(price, row, 0);
@@ -127,8 +130,8 @@ public sealed partial class Keeper : IDisposable
     void Carelessly()
     {
         LevelUps(99, quality: 1, stock: 1);
-        while (BuyForHearts(1, 0)) { }
-        InvestCheapest(0);
+        while (BuyForHearts()) { }
+        InvestCheapest();
         bool wiser = Clock[AppData.SAVEI_YEAR] >= 3;
         if (wiser) Prune(3);
         else BuildNext(5, duplicates: true);
@@ -139,8 +142,8 @@ public sealed partial class Keeper : IDisposable
     void Dawdle()
     {
         LevelUps(4, quality: 1, stock: 1);
-        BuyForHearts(1, 0);
-        InvestCheapest(Reserve);
+        BuyForHearts();
+        InvestCheapest();
         // What the next star asks for.
         int goal = GoalModel();
         if (Store.tenantData_v.Count < GoalShops() || goal >= 0 && Store.chipModel_find[goal] && !Store.ChTenantExistDepart(goal)) BuildNext(1, duplicates: false);
@@ -164,14 +167,14 @@ public sealed partial class Keeper : IDisposable
     void Sensibly()
     {
         LevelUps(99, quality: 2, stock: 1);
-        while (BuyForHearts(1, 0)) { }
+        while (BuyForHearts()) { }
         Teach(ShelterHearts + SavedHearts(), 3);
         if (Store.Ch_saleMonth(Clock[AppData.SAVEI_MONTH])) SaleMarks(3);
         Prune(1);
         Hire(4);
         Adverts(Money > 20 * Reserve ? 5 : Money > 4 * Reserve ? 2 : 1);
-        InvestCheapest(Reserve);
-        BuildShaft(Reserve);
+        InvestCheapest();
+        BuildShaft();
         BuildNext(3, duplicates: Money > 6 * Reserve && Store.tenantData_v.Count < 90);
     }
 
@@ -180,15 +183,15 @@ public sealed partial class Keeper : IDisposable
     void Optimise()
     {
         LevelUps(99, quality: 3, stock: 1);
-        while (BuyForHearts(1, 0)) { }
+        while (BuyForHearts()) { }
         if (Store.Ch_saleMonth(Clock[AppData.SAVEI_MONTH]) && Store.flg_fever == 0) SaleMarks(99);
         bool saleComes = Clock[AppData.SAVEI_MONTH] is 6 or 10;
         Teach((saleComes ? 90 : 30) + SavedHearts(), 99);
         Prune(3);
         Hire(4);
         Adverts(Money > 20 * Reserve ? 5 : Money > 4 * Reserve ? 2 : 1);
-        InvestCheapest(Reserve);
-        BuildShaft(Reserve);
+        InvestCheapest();
+        BuildShaft();
         BuildNext(3, duplicates: false);
         if (Clock[AppData.SAVEI_WEEK] == 1) JoinNeighbours();
         if (Clock[AppData.SAVEI_WEEK] == 2 && Money > 5 * Reserve) Repeat();
@@ -203,7 +206,7 @@ public sealed partial class Keeper : IDisposable
     /// <summary>Once more what earns best, in place of what earns least if there is no room, and while it pays.</summary>
     void Repeat()
     {
-        var shops = Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != 5).ToArray();
+        var shops = Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != TenantData.KIND_EQUIPMENT).ToArray();
         var best = shops.Where(shop => shop.parent.chip_tenant!.category_ == 1 && shop.parent.chip_tenant.build_cost_ + 700 + Reserve < Money && Store.tenantData_v.Count(other => other.parent.chip_tenant == shop.parent.chip_tenant) < 4)
             .MaxBy(shop => Profit(shop) / (1 + Store.tenantData_v.Count(other => other.parent.chip_tenant == shop.parent.chip_tenant)));
         if (best == null || Profit(best) * 18 < best.parent.chip_tenant!.build_cost_) return;
@@ -220,8 +223,6 @@ public sealed partial class Keeper : IDisposable
         if (Screen.ChPutTenant(best.parent.chip_tenant!, x, y, false)) Build(best.parent.chip_tenant!, x, y);
     }
 
-    public int joined;
-
     /// <summary>Three shops of a known plan side by side, the dearest plan first.</summary>
     void JoinNeighbours()
     {
@@ -229,35 +230,51 @@ public sealed partial class Keeper : IDisposable
         {
             var models = plan.spFloorId.Select(id => Data.chipModels_K_[id]).ToArray();
             if (models.Sum(model => model.build_cost_) + 1000 + Reserve * 2 > Money || models.Any(model => model.category_ == 2)) continue;
-            int top = Ground + PlayerData.now_FNum - 1, bottom = Ground - PlayerData.now_BFNum;
-            foreach (int y in Enumerable.Range(bottom, top - bottom + 1).OrderByDescending(y => models.Count(model => model.like_floor?.Contains(y) == true)).ThenBy(y => Math.Abs(y - Ground - 1)))
-            {
-                if (y == Ground || !IsOpen(y)) continue;
-                for (int x = 0; x < Columns; x++)
-                {
-                    int width = models.Sum(model => model.size_yoko_), at = x;
-                    if (x + width > Columns || x <= ShaftColumn && ShaftColumn < x + width || !Enumerable.Range(x - 1, width + 2).Any(column => Reached(column, y))) continue;
-                    bool fits = true;
-                    foreach (var model in models)
-                    {
-                        fits &= Enumerable.Range(at, model.size_yoko_).All(column => !Cell(column, y).flg_exist || Cell(column, y).chip_tenant == null) && Map.GetInstance().ChSetSpace(model, at, y);
-                        at += model.size_yoko_;
-                    }
-                    if (!fits) continue;
-                    // From the side that people reach.
-                    at = x;
-                    var places = models.Select(model => (Model: model, X: (at += model.size_yoko_) - model.size_yoko_)).ToList();
-                    while (places.Count > 0)
-                    {
-                        int next = places.FindIndex(place => Screen.ChPutTenant(place.Model, place.X, y, false));
-                        if (next < 0) return;
-                        Build(places[next].Model, places[next].X, y);
-                        places.RemoveAt(next);
-                    }
-                    joined++;
-                    return;
-                }
-            }
+            if (FindRoom(models) is not var (x, y)) continue;
+            BuildBesideEachOther(models, x, y);
+            return;
+        }
+    }
+
+    (int X, int Y)? FindRoom(ChipModel[] models)
+    {
+        int top = Ground + PlayerData.now_FNum - 1, bottom = Ground - PlayerData.now_BFNum;
+        foreach (int y in Enumerable.Range(bottom, top - bottom + 1).OrderByDescending(y => models.Count(model => model.like_floor?.Contains(y) == true)).ThenBy(y => Math.Abs(y - Ground - 1)))
+        {
+            if (y == Ground || !IsOpen(y)) continue;
+            for (int x = 0; x < Columns; x++)
+                if (HasRoom(models, x, y)) return (x, y);
+        }
+        return null;
+    }
+
+    static bool HasRoom(ChipModel[] models, int x, int y)
+    {
+        int width = models.Sum(model => model.size_yoko_);
+        if (x + width > Columns || x <= ShaftColumn && ShaftColumn < x + width || !Enumerable.Range(x - 1, width + 2).Any(column => Reached(column, y))) return false;
+        return BesideEachOther(models, x).All(place => Map.GetInstance().ChSetSpace(place.Model, place.X, y)
+            && Enumerable.Range(place.X, place.Model.size_yoko_).All(column => !Cell(column, y).flg_exist || Cell(column, y).chip_tenant == null));
+    }
+
+    static IEnumerable<(ChipModel Model, int X)> BesideEachOther(ChipModel[] models, int x)
+    {
+        foreach (var model in models)
+        {
+            yield return (model, x);
+            x += model.size_yoko_;
+        }
+    }
+
+    /// <summary>Begins at the side that people reach.</summary>
+    void BuildBesideEachOther(ChipModel[] models, int x, int y)
+    {
+        var places = BesideEachOther(models, x).ToList();
+        while (places.Count > 0)
+        {
+            int next = places.FindIndex(place => Screen.ChPutTenant(place.Model, place.X, y, false));
+            if (next < 0) return;
+            Build(places[next].Model, places[next].X, y);
+            places.RemoveAt(next);
         }
     }
 
@@ -293,26 +310,26 @@ public sealed partial class Keeper : IDisposable
     bool Offered(ChipModel model) => !Store.chipModel_find[model.id_]
         && (Store.chipModel_store[model.id_] || model.store_lv_ != -1 && Store.depart_lv >= model.store_lv_);
 
-    bool BuyForHearts(int count, int reserve)
+    /// <summary>The shop that the next star asks for, else the cheapest.</summary>
+    bool BuyForHearts()
     {
         if ((Store.flg_game & PlayerData.GAME_OPEN_BUYTENANT) == 0) return false;
-        var goal = Store.depart_lv < 5 ? Data.ranking_eva[Store.depart_lv].monthRankUp_term_tenantId : -1;
+        int goal = GoalModel();
         var wanted = Data.chipModels_K_.Where(Offered).OrderByDescending(model => model.id_ == goal).ThenBy(model => model.buy_price_).FirstOrDefault();
-        if (wanted == null || wanted.buy_price_ + reserve > Store.num_heart) return false;
+        if (wanted == null || wanted.buy_price_ > Store.num_heart) return false;
         Store.SubHeart(wanted.buy_price_);
         Store.DiscoverTenant(wanted);
         return true;
     }
 
-    bool InvestCheapest(long reserve)
+    void InvestCheapest()
     {
-        if ((Store.flg_game & PlayerData.GAME_OPEN_AREAAPART) == 0 || Array.Exists(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_ACTING)) return false;
+        if ((Store.flg_game & PlayerData.GAME_OPEN_AREAAPART) == 0 || Array.Exists(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_ACTING)) return;
         var area = Data.apart_area.Where(area => area.task_state == ApartArea.TASK_STATE_NONSELECT).MinBy(area => area.task_data[area.task_index].cost_);
-        if (area == null || area.task_data[area.task_index] is not { } project || project.cost_ + reserve > Money) return false;
-        Pay(project.cost_, 1, PlayerData.REPORT_APARTAREA);
+        if (area == null || area.task_data[area.task_index] is not { } project || project.cost_ + Reserve > Money) return;
+        Pay(project.cost_, Purpose.Town, PlayerData.REPORT_APARTAREA);
         area.task_state = ApartArea.TASK_STATE_ACTING;
         area.task_restCnt = project.Ticks;
-        return true;
     }
 
     void Teach(int reserve, int most)
@@ -341,7 +358,7 @@ public sealed partial class Keeper : IDisposable
     {
         if ((Store.flg_game & PlayerData.GAME_OPEN_SALE) == 0) return;
         int season = Store.GetSeason(Clock[AppData.SAVEI_MONTH]);
-        foreach (var shop in Store.tenantData_v.Where(shop => shop.sale_point < 1 && shop.parent.chip_tenant!.kind_ != 5)
+        foreach (var shop in Store.tenantData_v.Where(shop => shop.sale_point < 1 && shop.parent.chip_tenant!.kind_ != TenantData.KIND_EQUIPMENT)
             .OrderByDescending(shop => shop.parent.chip_tenant!.season_id == season).ThenByDescending(shop => shop.GetIncome()).ToArray())
         {
             if (most-- <= 0 || Store.num_heart < TenantData.SALE_HEART_DECRE || Store.flg_fever == 1) return;
@@ -366,7 +383,7 @@ public sealed partial class Keeper : IDisposable
             var best = Data.clerk.Where(clerk => (Store.clerk_find[clerk.id_] || clerk.appear_lv_ >= 0 && Store.depart_lv >= clerk.appear_lv_) && !Store.clerk_id.Contains(clerk.id_)
                 && clerk.contract_ * patience / 2 + Reserve < Money && clerk.salary_ * 8 < Sales(1) + 150).MaxBy(Worth);
             if (best == null || now != PlayerData.CLERK_ID_NONE && Worth(best) <= 1.3 * Worth(Data.clerk[now])) continue;
-            Pay(best.contract_, 3, PlayerData.REPORT_CLERK);
+            Pay(best.contract_, Purpose.Clerks, PlayerData.REPORT_CLERK);
             if (now != PlayerData.CLERK_ID_NONE)
             {
                 var people = HumanManager.GetInstance();
