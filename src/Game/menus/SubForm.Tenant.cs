@@ -59,7 +59,7 @@ public partial class SubForm
 
     void DrawFigures(Graphics g, int price, int quality, int fame, int stock, int fullStock, int upkeep)
     {
-        const int separator = 15, emptyGauge = 8, gaugeWidth = 60, dollarsRight = 207;    // they have no unit behind them
+        const int separator = 15, emptyGauge = 8, gaugeWidth = 60, dollarsRight = 199;    // they have no unit behind them
         DrawTenantInfo(g, 129, 88, 2);
         DrawMoney(g, price, ShowsDollars ? dollarsRight : Jp() ? 186 : 194, 88);
         DrawTenantInfo(g, 29, 127, 1);
