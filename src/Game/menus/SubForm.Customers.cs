@@ -134,7 +134,8 @@ public partial class SubForm
             if (away) DrawRivalDepartUsing(g, x + 24, regular ? y + 4 : y + 19);
             GameView.AddTouch(g, GameView.ID_DLGCMD, x, y, 99, 35, Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
-        if (chosen) apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, x + 80, y + 10, apdat_.resCom2_.img, -1);    // the next cell would cover it
+        // Within the cell, or the next one would cover it; below a badge beside the name.
+        if (chosen) apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, x + 80, y + (regular && customer!.flg_inRivalDepart ? 24 : 10), apdat_.resCom2_.img, -1);
     }
 
     void InitResidents()
