@@ -32,6 +32,12 @@ static class PeopleCheck
         {
             foreach (string reason in Faults(customer, tables)) yield return Fault.At(customer.Row, $"{customer.Key}: {reason}");
         }
+        foreach (Fault fault in Districts(tables, last)) yield return fault;
+        foreach (Fault fault in Clerks(tables)) yield return fault;
+    }
+
+    static IEnumerable<Fault> Districts(GameTables tables, SourceRow last)
+    {
         foreach (District district in new[] { District.Homes, District.Offices, District.Park })
         {
             List<Customer> residents = [.. tables.Customers.Skip(1).Where(customer => customer.Home == district)];
@@ -43,7 +49,6 @@ static class PeopleCheck
                 if (count > MostMovingIn) yield return Fault.At(together.Last().Row, $"{count} people move in at once, {MostMovingIn} at most");
             }
         }
-        foreach (Fault fault in Clerks(tables)) yield return fault;
     }
 
     static IEnumerable<string> Faults(Customer customer, GameTables tables)

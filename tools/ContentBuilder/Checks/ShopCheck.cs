@@ -62,6 +62,11 @@ static class ShopCheck
             if (!tables.Shops.Any(shop => shop.Level == level)) yield return Fault.At(last, $"store level {level} brings no shop");
         }
         foreach (Fault fault in Balance(tables, last)) yield return fault;
+        foreach (Fault fault in Services(tables)) yield return fault;
+    }
+
+    static IEnumerable<Fault> Services(GameTables tables)
+    {
         foreach (Service service in tables.Services)
         {
             if (service.Hearts < 1) yield return Fault.At(service.Row, $"{service.Key}: an attempt costs 1 heart or more");
@@ -78,9 +83,11 @@ static class ShopCheck
         if (tables.Shops.Count(shop => shop.Kind == Kind.Equipment) > MostEquipment) yield return Fault.At(last, $"more than {MostEquipment} models are equipment");
     }
 
-    static IEnumerable<string> Faults(Shop shop, IReadOnlyList<PictureEntry> pictures)
+    static IEnumerable<string> Faults(Shop shop, IReadOnlyList<PictureEntry> pictures) =>
+        [.. Figures(shop), .. Construction(shop), .. Trade(shop), .. Look(shop, pictures)];
+
+    static IEnumerable<string> Figures(Shop shop)
     {
-        bool isShop = shop.Building == Building.Shop, isStop = shop.Building is Building.Station or Building.Bus or Building.Heliport;
         foreach ((string name, Span value) in new[]
             { ("quality", shop.Quality), ("fame", shop.Fame), ("price", shop.Price), ("upkeep", shop.Upkeep), ("stock", shop.Stock), ("gift", shop.Gift) })
         {
@@ -90,7 +97,11 @@ static class ShopCheck
         if (shop.Width is < 1 or > 4) yield return $"{shop.Width} cells wide, 4 at most";
         if (shop.Hearts is < 0 or > 9999) yield return "a price in hearts is 0 to 9,999";
         if (shop.Level is < -1 or > StoreLevels) yield return $"store level {shop.Level} doesn't exist";
-        if (isShop || isStop)
+    }
+
+    static IEnumerable<string> Construction(Shop shop)
+    {
+        if (shop.Building is Building.Shop or Building.Station or Building.Bus or Building.Heliport)
         {
             if (shop.Fame.Low < LowestFame) yield return $"fame {shop.Fame.Low}: below {LowestFame} hardly anybody comes";
             if (shop.Cost < LowestCost) yield return $"costs {shop.Cost}: tearing down would pay more, {LowestCost} at least";
@@ -101,17 +112,26 @@ static class ShopCheck
             if (shop.BuildingTime != 0) yield return "stands at once: time 0";
             if (shop.Kind != Kind.Other) yield return "is no shop: kind other";
         }
-        if (isShop && shop.Kind == Kind.Other) yield return "a shop has a kind";
         if (shop.Building is Building.Corridor or Building.Elevator && shop.Cost is < 1 or > 5) yield return "is paid for every cell: 1 to 5";
         if (shop.Building is Building.Stairs or Building.Escalator != (shop.Climb != "")) yield return "way points belong to stairs and escalators, and only there";
         if (shop.Climb != "" && !IsPath(shop.Climb)) yield return $"climb \"{shop.Climb}\" is not four points \"x,depth\" within 32 and 16";
+        foreach (string floor in shop.Floors.Where(floor => !IsFloor(floor))) yield return $"no floor \"{floor}\"";
+    }
+
+    static IEnumerable<string> Trade(Shop shop)
+    {
+        bool isShop = shop.Building == Building.Shop;
+        if (isShop && shop.Kind == Kind.Other) yield return "a shop has a kind";
         if (shop.Use is Use.Toilet or Use.Rests && shop.Price != default) yield return "earns nothing there: price 0,0";
         if (shop.Services.Length > ServicePlaces) yield return $"has {shop.Services.Length} services, {ServicePlaces} at most";
         if (shop.Services.Distinct().Count() != shop.Services.Length) yield return "has a service twice";
         if (shop.TillPicture is < -1 or >= Articles) yield return $"till: no article {shop.TillPicture}";
         if (isShop && shop.Article is < 1 or >= Articles) yield return $"article {shop.Article} is not within 1 to {Articles - 1}";
+    }
+
+    static IEnumerable<string> Look(Shop shop, IReadOnlyList<PictureEntry> pictures)
+    {
         foreach (int word in shop.Balloons.Where(word => word is < 0 or >= BalloonWords or RedBalloon)) yield return $"balloon word {word} isn't for shops";
-        foreach (string floor in shop.Floors.Where(floor => !IsFloor(floor))) yield return $"no floor \"{floor}\"";
         PictureEntry? picture = pictures.FirstOrDefault(entry => entry.Set == "common" && entry.Number == shop.Picture);
         if (picture == null) yield return $"no picture {shop.Picture} in the set \"common\"";
         else if (shop.Picture > FirstShopPicture && picture.Width != CellWidth * shop.Width) yield return $"{shop.Width} cells wide, its picture {picture.Width} pixels";

@@ -44,6 +44,34 @@ sealed class BuildingMarks : Family
         var passage = new Canvas(Cell, 16);
         BuildingWalls.Strip(passage, onGround: false);
         canvas.Put(passage, 0, Cell);
+        BareWall(canvas);
+        if (stage >= 2) Plaster(canvas, stage == 2 ? 17 : 6);
+        if (stage == 3)
+        {
+            canvas.Fill(5, 11, 10, 12, Sky2);
+            canvas.Line(7, 20, 13, 14, Sky0);
+            canvas.Row(4, 15, 23, Wood2);
+        }
+        Poles(canvas);
+        if (stage == 1)    // a cloth hangs over the frame
+        {
+            for (int x = 6; x < 18; x++) canvas.Column(x, 8, 15 - x % 4 / 3, x % 4 == 0 ? Leaf2 : Leaf3);
+        }
+        else if (stage == 2)    // a load on a rope
+        {
+            canvas.Fill(22, 12, 7, 5, Gold4);
+            canvas.Row(22, 28, 12, Gold3);
+            canvas.Column(25, 7, 11, Wood4);
+        }
+        for (int x = 0; x < Cell; x++)
+        {
+            bool dark = (x / 4 + 1) % 2 == 0;
+            canvas.Column(x, 28, 29, dark ? Ink : Gold2);
+        }
+    }
+
+    static void BareWall(Canvas canvas)
+    {
         canvas.Fill(0, 0, Cell, Cell, Wood3);
         for (int y = 4; y < 28; y += 4)
         {
@@ -55,18 +83,18 @@ sealed class BuildingMarks : Family
         }
         canvas.Fill(0, 28, Cell, 4, Slate3);
         canvas.Row(0, 31, 28, Slate2);
-        if (stage >= 2)
-        {
-            canvas.Fill(0, stage == 2 ? 17 : 6, Cell, stage == 2 ? 11 : 22, Cream1);
-            canvas.Row(0, 31, stage == 2 ? 17 : 6, White);
-            canvas.Row(0, 31, 27, Cream2);
-        }
-        if (stage == 3)
-        {
-            canvas.Fill(5, 11, 10, 12, Sky2);
-            canvas.Line(7, 20, 13, 14, Sky0);
-            canvas.Row(4, 15, 23, Wood2);
-        }
+    }
+
+    /// <summary>It grows from below.</summary>
+    static void Plaster(Canvas canvas, int top)
+    {
+        canvas.Fill(0, top, Cell, 28 - top, Cream1);
+        canvas.Row(0, 31, top, White);
+        canvas.Row(0, 31, 27, Cream2);
+    }
+
+    static void Poles(Canvas canvas)
+    {
         foreach (int y in (int[])[5, 17])
         {
             canvas.Row(0, 31, y, Cream2);
@@ -80,21 +108,6 @@ sealed class BuildingMarks : Family
         }
         canvas.Row(0, 31, 0, Slate1);
         canvas.Row(0, 31, 1, Slate3);
-        if (stage == 1)
-        {
-            for (int x = 6; x < 18; x++) canvas.Column(x, 8, 15 - x % 4 / 3, x % 4 == 0 ? Leaf2 : Leaf3);
-        }
-        else if (stage == 2)
-        {
-            canvas.Fill(22, 12, 7, 5, Gold4);
-            canvas.Row(22, 28, 12, Gold3);
-            canvas.Column(25, 7, 11, Wood4);
-        }
-        for (int x = 0; x < Cell; x++)
-        {
-            bool dark = (x / 4 + 1) % 2 == 0;
-            canvas.Column(x, 28, 29, dark ? Ink : Gold2);
-        }
     }
 
     /// <summary>Its lower edge carries the grip, since that comes into view first.</summary>

@@ -88,13 +88,19 @@ sealed class DeviceLayer : Family
             {
                 for (int x = 0; x < lit.Width; x++)
                 {
-                    int behind = frame * 3 - 6 - x - y / 2;
-                    if (lit[x, y] != None) lit[x, y] = behind is 0 or 1 ? White : behind is -1 or 2 ? Gold1 : y > 4 ? Gold3 : Gold2;
+                    if (lit[x, y] != None) lit[x, y] = Lit(x, y, glint: frame * 3 - 6);
                 }
             }
-            lit = lit.Outlined(colour: Red4);
-            canvas.Put(lit, frame * GlintWidth, 0);
+            canvas.Put(lit.Outlined(colour: Red4), frame * GlintWidth, 0);
         }
+
+        // The glint is a slanted stripe with softer sides; without it the lower half is darker.
+        static Colour Lit(int x, int y, int glint) => (glint - x - y / 2) switch
+        {
+            0 or 1 => White,
+            -1 or 2 => Gold1,
+            _ => y > 4 ? Gold3 : Gold2,
+        };
     }
 
     /// <summary>

@@ -53,55 +53,60 @@ sealed class LoadingScreen : Family
     static void Shop(Canvas canvas, int stage)
     {
         var form = new Canvas(StageWidth - 2, StageHeight - 2);
-        switch (stage)
-        {
-            case 0:
-                form.Fill(1, 16, 24, 4, Slate1);
-                form.Row(1, 24, 16, White);
-                form.Row(1, 24, 19, Slate3);
-                form.Fill(4, 12, 8, 4, Wood1);
-                form.Row(4, 11, 12, Cream2);
-                form.Row(4, 11, 14, Wood2);
-                form.Fill(15, 13, 6, 3, Red2);
-                form.Row(15, 20, 13, Red1);
-                form.Column(18, 13, 15, Red3);
-                break;
-            case 1:
-                form.Fill(1, 17, 24, 3, Slate1);
-                form.Row(1, 24, 19, Slate3);
-                foreach (int x in (int[])[2, 12, 22])
-                {
-                    form.Column(x, 5, 16, Wood1);
-                    form.Column(x + 1, 5, 16, Wood3);
-                }
-                foreach (int y in (int[])[4, 10])
-                {
-                    form.Row(1, 24, y, Cream2);
-                    form.Row(1, 24, y + 1, Wood2);
-                }
-                form.Fill(4, 12, 8, 5, Red2);
-                form.Row(4, 11, 12, Red1);
-                form.Row(4, 11, 14, Red3);
-                break;
-            default:
-                form.Fill(1, 5, 24, 15, Cream1);
-                form.Column(24, 5, 19, Cream2);
-                form.Fill(3, 10, 11, 6, Sky2);
-                form.Line(5, 15, 10, 10, Sky0);
-                form.Row(3, 13, 16, Wood2);
-                form.Fill(16, 10, 7, 10, Teal2);
-                form.Column(22, 10, 19, Teal3);
-                form.Fill(18, 11, 3, 4, Sky1);
-                for (int x = 0; x < 26; x++)
-                {
-                    Ramp cloth = x / 4 % 2 == 0 ? Ramp.Red : Ramp.White;
-                    form[x, 2] = cloth.Light;
-                    form.Column(x, 3, 6, cloth.Base);
-                    if (x % 4 is 1 or 2) form[x, 7] = cloth.Shade;
-                }
-                form.Spans(10, 0, Gold2, "1-4 0-5");
-                break;
-        }
+        Action<Canvas> paint = stage switch { 0 => Plot, 1 => Beams, _ => Finished };
+        paint(form);
         canvas.Put(form.Framed(), 0, 0);
+    }
+
+    static void Plot(Canvas form)
+    {
+        form.Fill(1, 16, 24, 4, Slate1);
+        form.Row(1, 24, 16, White);
+        form.Row(1, 24, 19, Slate3);
+        form.Fill(4, 12, 8, 4, Wood1);
+        form.Row(4, 11, 12, Cream2);
+        form.Row(4, 11, 14, Wood2);
+        form.Fill(15, 13, 6, 3, Red2);
+        form.Row(15, 20, 13, Red1);
+        form.Column(18, 13, 15, Red3);
+    }
+
+    static void Beams(Canvas form)
+    {
+        form.Fill(1, 17, 24, 3, Slate1);
+        form.Row(1, 24, 19, Slate3);
+        foreach (int x in (int[])[2, 12, 22])
+        {
+            form.Column(x, 5, 16, Wood1);
+            form.Column(x + 1, 5, 16, Wood3);
+        }
+        foreach (int y in (int[])[4, 10])
+        {
+            form.Row(1, 24, y, Cream2);
+            form.Row(1, 24, y + 1, Wood2);
+        }
+        form.Fill(4, 12, 8, 5, Red2);
+        form.Row(4, 11, 12, Red1);
+        form.Row(4, 11, 14, Red3);
+    }
+
+    static void Finished(Canvas form)
+    {
+        form.Fill(1, 5, 24, 15, Cream1);
+        form.Column(24, 5, 19, Cream2);
+        form.Fill(3, 10, 11, 6, Sky2);
+        form.Line(5, 15, 10, 10, Sky0);
+        form.Row(3, 13, 16, Wood2);
+        form.Fill(16, 10, 7, 10, Teal2);
+        form.Column(22, 10, 19, Teal3);
+        form.Fill(18, 11, 3, 4, Sky1);
+        for (int x = 0; x < 26; x++)
+        {
+            Ramp cloth = x / 4 % 2 == 0 ? Ramp.Red : Ramp.White;
+            form[x, 2] = cloth.Light;
+            form.Column(x, 3, 6, cloth.Base);
+            if (x % 4 is 1 or 2) form[x, 7] = cloth.Shade;
+        }
+        form.Spans(10, 0, Gold2, "1-4 0-5");
     }
 }

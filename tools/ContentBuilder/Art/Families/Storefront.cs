@@ -14,6 +14,9 @@ static class Storefront
     const int Middle = 326, WingWidth = 84, FloorHeight = 29;
     static readonly int[] Wings = [Middle - 204, Middle + 204 - WingWidth];
 
+    /// <summary>What the lit windows show comes in these colours.</summary>
+    static readonly Ramp[] Goods = [Ramp.Red, Ramp.Teal, Ramp.Navy, Ramp.Pink, Ramp.Orange, Ramp.Pine, Ramp.Lavender];
+
     public static void Paint(Canvas canvas)
     {
         Sky(canvas);
@@ -130,44 +133,55 @@ static class Storefront
         canvas.Fill(x, y, Wide, High, Gold1);
         canvas.Fill(x, y, Wide, 2, Gold2);
         canvas.LampPool(x + 9, y + 2, 6, 14);
-        Ramp[] goods = [Ramp.Red, Ramp.Teal, Ramp.Navy, Ramp.Pink, Ramp.Orange, Ramp.Pine, Ramp.Lavender];
         switch (kind % 4)
         {
-            case 0:
-                for (int i = 0; i < 3; i++)
-                {
-                    Ramp cloth = goods[(kind + i * 2) % goods.Length];
-                    canvas.Spans(x + 2 + i * 5, y + 6, cloth.Base, "1-2 0-3 0-3 0-3 0-3 0-3 0-3 0-3");
-                    canvas.Column(x + 2 + i * 5, y + 7, y + 13, cloth.Light);
-                }
-                canvas.Row(x + 1, x + 16, y + 5, Wood3);
-                break;
-            case 1:
-                for (int shelf = 0; shelf < 2; shelf++)
-                {
-                    for (int i = 0; i < 7; i++)
-                    {
-                        Ramp cover = goods[(kind + i * 3 + shelf) % goods.Length];
-                        canvas.Column(x + 2 + i * 2, y + 4 + shelf * 7, y + 8 + shelf * 7, cover.Base);
-                        canvas.Column(x + 3 + i * 2, y + 4 + shelf * 7, y + 8 + shelf * 7, cover.Shade);
-                    }
-                    canvas.Row(x + 1, x + 16, y + 9 + shelf * 7, Wood3);
-                }
-                break;
-            case 2:
-                canvas.Spans(x + 5, y + 4, Leaf3, "2-5 0-7 1-6 0-7 0-7 1-6 2-5");
-                canvas.Spans(x + 5, y + 4, Leaf2, "2-3 1-3 1-2 0-2");
-                canvas.Spans(x + 6, y + 11, Gold4, "0-5 0-5 1-4 1-4 1-4");
-                break;
-            default:
-                canvas.Column(x + 9, y, y + 3, Wood4);
-                canvas.Spans(x + 5, y + 4, goods[kind % goods.Length].Base, "2-5 1-6 0-7 0-7");
-                canvas.Fill(x + 3, y + 13, 12, 2, Wood2);
-                canvas.Spans(x + 6, y + 10, White, "0-5 0-5 1-4");
-                break;
+            case 0: Clothes(canvas, x, y, kind); break;
+            case 1: Books(canvas, x, y, kind); break;
+            case 2: Plant(canvas, x, y); break;
+            default: LaidTable(canvas, x, y, kind); break;
         }
         canvas.Fill(x, y + High - 3, Wide, 3, Wood1);
         canvas.Column(x, y, y + High - 1, Wood2);
+    }
+
+    static void Clothes(Canvas canvas, int x, int y, int kind)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Ramp cloth = Goods[(kind + i * 2) % Goods.Length];
+            canvas.Spans(x + 2 + i * 5, y + 6, cloth.Base, "1-2 0-3 0-3 0-3 0-3 0-3 0-3 0-3");
+            canvas.Column(x + 2 + i * 5, y + 7, y + 13, cloth.Light);
+        }
+        canvas.Row(x + 1, x + 16, y + 5, Wood3);
+    }
+
+    static void Books(Canvas canvas, int x, int y, int kind)
+    {
+        for (int shelf = 0; shelf < 2; shelf++)
+        {
+            for (int i = 0; i < 7; i++)
+            {
+                Ramp cover = Goods[(kind + i * 3 + shelf) % Goods.Length];
+                canvas.Column(x + 2 + i * 2, y + 4 + shelf * 7, y + 8 + shelf * 7, cover.Base);
+                canvas.Column(x + 3 + i * 2, y + 4 + shelf * 7, y + 8 + shelf * 7, cover.Shade);
+            }
+            canvas.Row(x + 1, x + 16, y + 9 + shelf * 7, Wood3);
+        }
+    }
+
+    static void Plant(Canvas canvas, int x, int y)
+    {
+        canvas.Spans(x + 5, y + 4, Leaf3, "2-5 0-7 1-6 0-7 0-7 1-6 2-5");
+        canvas.Spans(x + 5, y + 4, Leaf2, "2-3 1-3 1-2 0-2");
+        canvas.Spans(x + 6, y + 11, Gold4, "0-5 0-5 1-4 1-4 1-4");
+    }
+
+    static void LaidTable(Canvas canvas, int x, int y, int kind)
+    {
+        canvas.Column(x + 9, y, y + 3, Wood4);
+        canvas.Spans(x + 5, y + 4, Goods[kind % Goods.Length].Base, "2-5 1-6 0-7 0-7");
+        canvas.Fill(x + 3, y + 13, 12, 2, Wood2);
+        canvas.Spans(x + 6, y + 10, White, "0-5 0-5 1-4");
     }
 
     /// <summary>A garden on the roof of the entrance hall.</summary>
