@@ -31,9 +31,11 @@ public class PanelTests
         };
         // Both keys go down in the same frame: the panel takes the answer first.
         Assert.Equal(0, twin.InUpdate(() => twin.Device.Ask("", "?", Three)));
-        Assert.False(twin.Input.Held(KeyCode.Return) || twin.Input.AnyHeld);
+        Assert.False(twin.Input.Held(KeyCode.Return));
+        Assert.False(twin.Input.AnyHeld);
         twin.Frames(1);
-        Assert.False(twin.Input.Held(KeyCode.Return) || twin.Input.WentDown(KeyCode.Return));
+        Assert.False(twin.Input.Held(KeyCode.Return));
+        Assert.False(twin.Input.WentDown(KeyCode.Return));
         twin.Input.Send(InputKind.Release, KeyCode.Return);
         twin.Frames(1);
         twin.Input.Send(InputKind.Press, KeyCode.Return);

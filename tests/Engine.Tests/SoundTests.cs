@@ -15,10 +15,12 @@ public class SoundTests
         fast.Play();
         loop.Play();
         twin.Frames(4);
-        Assert.True(once.IsPlaying && fast.IsPlaying);
+        Assert.True(once.IsPlaying);
+        Assert.True(fast.IsPlaying);
         Assert.Equal((0.2, 0.4), (once.Position, fast.Position));
         twin.Frames(1);
-        Assert.True(once.IsPlaying && !fast.IsPlaying);
+        Assert.True(once.IsPlaying);
+        Assert.False(fast.IsPlaying);
         twin.Frames(5);
         Assert.False(once.IsPlaying);
         ((StepClock)twin.Machine.Clock).Advance(3_600_000);

@@ -94,17 +94,21 @@ public sealed class ControllerTests : IDisposable
     {
         Send(InputKind.Press, KeyCode.PadA);
         canvas.SetInputGuardJoystick();
-        Assert.False(canvas.CheckKeyState(Canvas.KEY_A) || canvas.GetJoystickPress(0));
+        Assert.False(canvas.CheckKeyState(Canvas.KEY_A));
+        Assert.False(canvas.GetJoystickPress(0));
         program.Frames(20);
-        Assert.False(canvas.CheckKeyState(Canvas.KEY_A) || canvas.CheckKeyState(Canvas.KEY_SELECT));
+        Assert.False(canvas.CheckKeyState(Canvas.KEY_A));
+        Assert.False(canvas.CheckKeyState(Canvas.KEY_SELECT));
         Send(InputKind.Press, KeyCode.LeftArrow);
         Assert.True(canvas.CheckKeyState(Canvas.KEY_LEFT));
         Send(InputKind.Release, KeyCode.PadA);
         program.Frames(3);
         Send(InputKind.Press, KeyCode.PadA);
-        Assert.True(canvas.CheckKeyState(Canvas.KEY_A) && canvas.CheckKeyState(Canvas.KEY_SELECT));
+        Assert.True(canvas.CheckKeyState(Canvas.KEY_A));
+        Assert.True(canvas.CheckKeyState(Canvas.KEY_SELECT));
         canvas.InvalidJoystick = true;
-        Assert.False(canvas.CheckKeyState(Canvas.KEY_A) || canvas.GetJoystickPress(0));
+        Assert.False(canvas.CheckKeyState(Canvas.KEY_A));
+        Assert.False(canvas.GetJoystickPress(0));
     }
 
     [Fact]
@@ -116,7 +120,9 @@ public sealed class ControllerTests : IDisposable
         for (int i = 0; i < 20; i++)
         {
             program.Frames(1);
-            Assert.False(canvas.CheckKeyState(Canvas.KEY_A) || canvas.CheckKeyRepeat(Canvas.KEY_A) || canvas.CheckKeyPulse(Canvas.KEY_A), $"{i}");
+            Assert.False(canvas.CheckKeyState(Canvas.KEY_A), $"{i}");
+            Assert.False(canvas.CheckKeyRepeat(Canvas.KEY_A), $"{i}");
+            Assert.False(canvas.CheckKeyPulse(Canvas.KEY_A), $"{i}");
         }
         Send(InputKind.Press, KeyCode.PadX);
         Assert.True(canvas.CheckKeyPulse(Canvas.KEY_X));
@@ -135,7 +141,9 @@ public sealed class ControllerTests : IDisposable
         Send(InputKind.Release, KeyCode.PadZR);
         Assert.Equal((false, true), (canvas.GetJoystickPress(9), canvas.GetJoystickUp(9)));
         program.Frames(1);
-        Assert.False(canvas.GetJoystickUp(9) || canvas.GetJoystickPress(-1) || canvas.GetJoystickPress(24));
+        Assert.False(canvas.GetJoystickUp(9));
+        Assert.False(canvas.GetJoystickPress(-1));
+        Assert.False(canvas.GetJoystickPress(24));
 
         Send(InputKind.Stick, KeyCode.PadStickR, x: 0.05f, y: -0.8f);
         Assert.Equal((0.8f, -0.8f, 0.05f, 0f), (canvas.GetJoystickAnalog(21, true), canvas.GetJoystickAnalog(23, true), canvas.GetJoystickAnalog(22, false), canvas.GetJoystickAnalog(22, true)));
@@ -157,7 +165,8 @@ public sealed class ControllerTests : IDisposable
             told.Add(screen.Update());
         };
         Send(InputKind.Press, KeyCode.PadPlus);
-        Assert.True(canvas.IsScreenCursor() && canvas.IsPointingDevice());
+        Assert.True(canvas.IsScreenCursor());
+        Assert.True(canvas.IsPointingDevice());
         Assert.IsType<ControllerForm>(forms.GetTopForm());
         canvas.SetScreenCursor(0, 100000);
         Assert.Equal([8f, canvas.GetHeight() - 8], canvas.GetScreenCursor()!);

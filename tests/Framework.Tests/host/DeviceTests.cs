@@ -156,11 +156,15 @@ public class DeviceTests
             return true;
         };
         const string ofStore = "market://details?id=com.example.shop&x=1";
-        Assert.False(Canvas.OpenBrowser(ofStore) || Canvas.JumpReview() || Canvas.OpenBrowser("https://bad.example") || Canvas.OpenBrowser("file:///a"));
+        Assert.False(Canvas.OpenBrowser(ofStore));
+        Assert.False(Canvas.JumpReview());
+        Assert.False(Canvas.OpenBrowser("https://bad.example"));
+        Assert.False(Canvas.OpenBrowser("file:///a"));
         (Config.HOST_STORE, Config.HOST_REVIEW) = ("store.example", "review.example");
         try
         {
-            Assert.True(Canvas.OpenBrowser(ofStore) && Canvas.JumpReview());
+            Assert.True(Canvas.OpenBrowser(ofStore));
+            Assert.True(Canvas.JumpReview());
         }
         finally
         {

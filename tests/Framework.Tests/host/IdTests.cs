@@ -19,7 +19,13 @@ public class IdTests
     {
         var three = new Id(3, null);
         Id? none = null;
-        Assert.True(three == Walk && three == 3 && three.Equals(3) && three != Run && none == null && three != none && none != 3);
+        Assert.True(three == Walk);
+        Assert.True(three == 3);
+        Assert.True(three.Equals(3));
+        Assert.True(three != Run);
+        Assert.True(none == null);
+        Assert.True(three != none);
+        Assert.True(none != 3);
         Assert.Equal(Walk.GetHashCode(), three.GetHashCode());
     }
 

@@ -10,7 +10,10 @@ public sealed class TextContentsTests : IDisposable
     public void WhatIsNotGivenIsRemembered()
     {
         TextContents text = "shop";
-        Assert.True(text == "shop" && text.IsSizeDefault && text.IsColorDefault && text.IsStyleDefault);
+        Assert.True(text == "shop");
+        Assert.True(text.IsSizeDefault);
+        Assert.True(text.IsColorDefault);
+        Assert.True(text.IsStyleDefault);
         text.FontSize = 20;
         Assert.Equal((false, true, true), (text.IsSizeDefault, text.IsColorDefault, text.IsStyleDefault));
         text.Style = TextContents.Styles.Bold;

@@ -28,7 +28,8 @@ public sealed class FileTests : IDisposable
     public void TemporaryPicturesGoTogether()
     {
         Assert.True(RuvodPlugin.SaveToTmpCaptureDirectory("{date}.png", [1], out string? save));
-        Assert.True(RuvodPlugin.FileExists(save!) && RuvodPlugin.ExistsSaveDirectory("tmp/capture"));
+        Assert.True(RuvodPlugin.FileExists(save!));
+        Assert.True(RuvodPlugin.ExistsSaveDirectory("tmp/capture"));
         RuvodPlugin.DeleteTmpCaptureDirectory();
         Assert.Null(RuvodPlugin.ReadFile(save!));
     }

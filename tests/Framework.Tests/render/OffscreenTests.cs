@@ -92,7 +92,8 @@ public sealed class OffscreenTests : IDisposable
             Image.UnuseExpirationImages();
         };
         Expect("kept own", () => program.Frames(9));
-        Assert.False(picture.IsDisposed || own.IsDisposed);
+        Assert.False(picture.IsDisposed);
+        Assert.False(own.IsDisposed);
         Expect("kept own", () =>
         {
             picture.Dispose();

@@ -40,8 +40,14 @@ public class FixedFloatTests
     {
         Assert.Equal(["0.53", "-3.00", "3.00", "2.99"], new[] { 0.53f, -3f, 2.999f, 2.995f }.Select(x => new FixedFloat(x).ToString()));
         FixedFloat f = 0.53f;
-        Assert.True(f == 0.53f && f >= 0.53f && !(f > 0.53f) && f.Equals(0.53f) && f.CompareTo((object)0.53f) == 0);
-        Assert.False(f < float.NaN || f >= float.NaN || f == float.NaN);
+        Assert.True(f == 0.53f);
+        Assert.True(f >= 0.53f);
+        Assert.False(f > 0.53f);
+        Assert.True(f.Equals(0.53f));
+        Assert.True(f.CompareTo((object)0.53f) == 0);
+        Assert.False(f < float.NaN);
+        Assert.False(f >= float.NaN);
+        Assert.False(f == float.NaN);
         Assert.True(f != float.NaN);
         Assert.Equal("-1.00", (F("2.00") + -3f).ToString());
         Assert.Equal("2.00", (F("2.00") + 0.004f).ToString());
@@ -54,13 +60,17 @@ public class FixedFloatTests
         Assert.Equal(3.5f, 1.5f + F("2.00"));
         Assert.Equal(["0.66", "-0.66", "0.33", "6.25", "3.96", "5.00"],
             new[] { F("2") / 3, F("-2") / 3, F("1") / F("3"), F("2.5") * F("2.5"), F("1.99") * F("1.99"), F("2.5") * 2 }.Select(f => f.ToString()));
-        Assert.True(F("30000000") > 29_999_999 && F("30000000") * 100 == 3_000_000_000L);
+        Assert.True(F("30000000") > 29_999_999);
+        Assert.True(F("30000000") * 100 == 3_000_000_000L);
     }
 
     [Fact]
     public void ComparesWithWhatItKnows()
     {
-        Assert.True(F("2").Equals(2) && F("2").Equals(2L) && !F("2").Equals(2.0) && !F("2").Equals(null));
+        Assert.True(F("2").Equals(2));
+        Assert.True(F("2").Equals(2L));
+        Assert.False(F("2").Equals(2.0));
+        Assert.False(F("2").Equals(null));
         Assert.Equal([0, 0, 0, 1, -1], new object?[] { null, "1", 1.0, 1, 3L }.Select(F("2").CompareTo));
     }
 

@@ -70,8 +70,10 @@ public class GeometryTests
         var hit = RuvodMath.CheckHitLineCircle(new PointF(0, 0, 0), new PointF(10, 0, 20), ball);
         Assert.Equal((3f, 0.3f), (hit.CrossPoint.X, hit.DeltaTime));
         Assert.Equal(6, hit.CrossPoint.H, 0.001f);
-        Assert.True(RuvodMath.CheckHitPointCircle(new PointF(5, 2, 0), ball) && !RuvodMath.CheckHitPointCircle(new PointF(5, 2.1f, 0), ball));
-        Assert.True(RuvodMath.CheckHitCircle(ball, new CircleF(8, 4, 0, 3)) && !RuvodMath.CheckHitCircle(ball, new CircleF(8, 4, 0, 2.9f)));
+        Assert.True(RuvodMath.CheckHitPointCircle(new PointF(5, 2, 0), ball));
+        Assert.False(RuvodMath.CheckHitPointCircle(new PointF(5, 2.1f, 0), ball));
+        Assert.True(RuvodMath.CheckHitCircle(ball, new CircleF(8, 4, 0, 3)));
+        Assert.False(RuvodMath.CheckHitCircle(ball, new CircleF(8, 4, 0, 2.9f)));
     }
 
     [Fact]

@@ -60,13 +60,16 @@ public class ValueTests
     {
         var p = Point.Null;
         p.Set(1, 2, 3);
-        Assert.True(p.IsEmpty && !p && p == Point.Null);
+        Assert.True(p.IsEmpty);
+        Assert.True(!p);
+        Assert.True(p == Point.Null);
         Assert.NotEqual(p, Point.Null);
         Assert.True((Point.Null + Point.Null) == new Point(0, 0, 0));
         p = Point.Null;
         p++;
         Assert.Equal((1, true), (p.X, p.IsEmpty));
-        Assert.True(((Point)PointF.Null).IsEmpty && ((PointF)Point.Null).IsEmpty);
+        Assert.True(((Point)PointF.Null).IsEmpty);
+        Assert.True(((PointF)Point.Null).IsEmpty);
         Assert.False((Rect.Null * 1).IsEmpty);
         var area = Rect.Null;
         area.Set(0, 0, 10, 10);
@@ -77,7 +80,8 @@ public class ValueTests
     public void ACircleWithoutCentreEqualsAnotherByItsNumbersOnly()
     {
         Circle whole = new(0, 0, 0, 4), centreless = new(Point.Null, 4);
-        Assert.True(whole == centreless && new Cylinder(whole, 5) == new Cylinder(centreless, 5));
+        Assert.True(whole == centreless);
+        Assert.True(new Cylinder(whole, 5) == new Cylinder(centreless, 5));
         Assert.NotEqual(whole, centreless);
         Assert.NotEqual(new Cylinder(whole, 5), new Cylinder(centreless, 5));
         Assert.False(new Cylinder(Circle.Null, 5).IsEmpty);
