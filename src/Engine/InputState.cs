@@ -154,6 +154,19 @@ public sealed partial class InputState
     internal void Latch()
     {
         hidden = false;
+        LatchKeys();
+        Wheel = newNotches * 0.1f;
+        newNotches = 0;
+        LatchController();
+        Typed = newText.Length == 0 ? "" : newText.ToString();
+        newText.Clear();
+        LatchFingers();
+        PassTape();
+    }
+
+    /// <summary>One change of each key. The pointer is where a mouse button changed, else where it is now.</summary>
+    void LatchKeys()
+    {
         (X, Y) = (pointerX, pointerY);
         for (int key = Keys - 1; key >= 0; key--)    // the left button after the right one: its place counts
         {
@@ -167,11 +180,10 @@ public sealed partial class InputState
             else change[key] = (sbyte)(down ? 1 : -1);
         }
         (X, Y) = (X * Share.X, Y * Share.Y);
-        Wheel = newNotches * 0.1f;
-        newNotches = 0;
-        LatchController();
-        Typed = newText.Length == 0 ? "" : newText.ToString();
-        newText.Clear();
+    }
+
+    void LatchFingers()
+    {
         fingerCount = newFingers.Count;
         if (fingers.Length < fingerCount) fingers = new Finger[fingerCount];
         for (int i = 0; i < fingerCount; i++)
@@ -180,6 +192,5 @@ public sealed partial class InputState
             fingers[i] = finger with { X = finger.X * Share.X, Y = finger.Y * Share.Y, DX = finger.DX * Share.X, DY = finger.DY * Share.Y };
         }
         newFingers.Clear();
-        PassTape();
     }
 }

@@ -59,6 +59,15 @@ public sealed class Texture : IDisposable
         return copy;
     }
 
+    /// <summary>A piece, as far as there is so much.</summary>
+    public Texture Cut(int x, int y, int width, int height)
+    {
+        var piece = new Texture(Math.Min(width, Width - x), Math.Min(height, Height - y));
+        for (int row = 0; row < piece.Height; row++)
+            pixels.AsSpan((y + row) * Width + x, piece.Width).CopyTo(piece.pixels.AsSpan(row * piece.Width));
+        return piece;
+    }
+
     public int Width { get; }
     public int Height { get; }
     public bool IsTarget { get; }

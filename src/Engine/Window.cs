@@ -155,15 +155,30 @@ sealed partial class Window
 
     void PollKeys(int text)
     {
+        int writing = CountPresses();
+        bool deleted = presses[(int)KeyboardKey.Backspace] > 0 || presses[(int)KeyboardKey.Escape] > 0;
+        bool accepted = presses[(int)KeyboardKey.Enter] > 0 || presses[(int)KeyboardKey.KpEnter] > 0;
+        SampleKeys(composition.IsOpen);
+        if (!input.WritesText) composition.End();
+        else if (!Raylib.IsKeyDown(KeyboardKey.LeftControl) && !Raylib.IsKeyDown(KeyboardKey.RightControl)) composition.Follow(writing, text, deleted, accepted);
+    }
+
+    /// <summary>How often each key went down since the last poll.</summary>
+    /// <returns>How many of these presses write something.</returns>
+    int CountPresses()
+    {
         int writing = 0;
         while (Raylib.GetKeyPressed() is var code and not 0)
         {
             if (code < presses.Length) presses[code]++;
             if (code is >= (int)KeyboardKey.Apostrophe and <= (int)KeyboardKey.Grave) writing++;
         }
-        bool composing = composition.IsOpen;
-        bool deleted = presses[(int)KeyboardKey.Backspace] > 0 || presses[(int)KeyboardKey.Escape] > 0;
-        bool accepted = presses[(int)KeyboardKey.Enter] > 0 || presses[(int)KeyboardKey.KpEnter] > 0;
+        return writing;
+    }
+
+    /// <summary>Hands on what the keys did, and forgets the counted presses.</summary>
+    void SampleKeys(bool composing)
+    {
         for (int i = 0; i < KeyTable.Length; i++)
         {
             var (key, code) = KeyTable[i];
@@ -178,8 +193,6 @@ sealed partial class Window
             input.Sample(key, down[i], now, pressed);
             down[i] = now;
         }
-        if (!input.WritesText) composition.End();
-        else if (!Raylib.IsKeyDown(KeyboardKey.LeftControl) && !Raylib.IsKeyDown(KeyboardKey.RightControl)) composition.Follow(writing, text, deleted, accepted);
     }
 
     static (KeyCode, KeyboardKey)[] MakeKeyTable()

@@ -161,8 +161,12 @@ public partial class Canvas
         {
             foreach (var finger in fingers) onTouchPointer_.Remove(finger.Id);
             SendFingers(MotionEvent.ACTION_CANCEL, [.. fingers.ToArray().Where(finger => finger.Phase != FingerPhase.Began)]);
-            return;
         }
+        else SendByPhase(fingers);
+    }
+
+    void SendByPhase(ReadOnlySpan<Finger> fingers)
+    {
         List<Finger> downs = [], moves = [], ups = [], cancels = [];
         foreach (var finger in fingers)
         {
