@@ -6,12 +6,6 @@ static class Drawing
         list.Picture(null, x, y, width, height, color);
 
     /// <summary>The whole picture; a negative width mirrors it.</summary>
-    public static void Picture(this DrawList list, Texture? picture, float x, float y, float width, float height, Rgba color, Rgba mix = default)
-    {
-        var q = list.Quad(picture);
-        q[0] = new() { X = x, Y = y, Color = color, Mix = mix };
-        q[1] = new() { X = x + width, Y = y, U = 1, Color = color, Mix = mix };
-        q[2] = new() { X = x + width, Y = y + height, U = 1, V = 1, Color = color, Mix = mix };
-        q[3] = new() { X = x, Y = y + height, V = 1, Color = color, Mix = mix };
-    }
+    public static void Picture(this DrawList list, Texture? picture, float x, float y, float width, float height, Rgba color, Rgba mix = default) =>
+        Vertex.SetRectangle(list.Quad(picture), new(x, y, x + width, y + height), new(0, 0, 1, 1), color, mix);
 }

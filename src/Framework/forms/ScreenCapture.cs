@@ -80,18 +80,10 @@ sealed class ScreenCapture(
     void Save(Shot shot)
     {
         using var screen = Machine.Current.Capture(withPanels: false);
-        using var picture = shot.Width > 0 ? screen : Cut(screen, view.x_, view.y_, view.width_, view.height_);
+        using var picture = shot.Width > 0 ? screen : screen.Cut(view.x_, view.y_, view.width_, view.height_);
         string name = string.Create(CultureInfo.InvariantCulture, $"{{date}}_gm{Config.PID:000}{shot.Suffix}.png");
         byte[] png = picture.EncodePng();
         if (temporary ? RuvodPlugin.SaveToTmpCaptureDirectory(name, png, out string? file) : RuvodPlugin.SaveToSd(name, png, out file)) files.Add(file!);
-    }
-
-    static Texture Cut(Texture source, int x, int y, int width, int height)
-    {
-        var part = new Texture(Math.Min(width, source.Width - x), Math.Min(height, source.Height - y));
-        for (int row = 0; row < part.Height; row++)
-            source.Pixels.Slice((y + row) * source.Width + x, part.Width).CopyTo(part.Pixels[(row * part.Width)..]);
-        return part;
     }
 
     void End()

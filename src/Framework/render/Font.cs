@@ -148,10 +148,8 @@ public class Font
         if (text == null) return 0;
         if (!LT_DISABLE_TEXTLAYOUT) text = Language.TranslateText(text, true) ?? "";
         if (Graphics.PeekAutoTextLayout() && text.Contains('<')) return StringWidthF2(lf, text);
-        int size = size_;
-        bool preset = usePreset_;
-        if (lf != null && lf.font_ != -1 && !Language.Japanese()) SetSize(lf.font_, true);
-        else if (IsNeedLocalizeScale()) SetSize(GetLocalizeScale(), true);
+        var (size, preset) = (size_, usePreset_);
+        SetSizeFor(lf);
         float width = RawWidth(Language.UnicodeToChanakya(text));
         if (size_ != size) SetSize(size, preset);
         return width;
@@ -177,6 +175,22 @@ public class Font
     public bool IsNeedLocalizeScale() =>
         !localizeSettingLock_ && (localizeSettingStack_.TryPeek(out bool set) ? set : Config.LOCALIZE_FONT_SCALE)
         && usedSize_ > 5 && !Language.Japanese();
+
+    /// <summary>How large a text is in the player's language: as its format says, or else a little smaller where that is needed.</summary>
+    internal int GetSizeFor(TextFormat? lf, out bool isSmaller)
+    {
+        bool hasOwn = lf != null && lf.font_ != -1;
+        isSmaller = !hasOwn && IsNeedLocalizeScale();
+        return isSmaller ? GetLocalizeScale() : hasOwn && !Language.Japanese() ? lf!.font_ : size_;
+    }
+
+    /// <summary>Answers whether it became smaller than asked for, and so must not once more.</summary>
+    internal bool SetSizeFor(TextFormat? lf)
+    {
+        int size = GetSizeFor(lf, out bool isSmaller);
+        if (size != size_) SetSize(size, true);
+        return isSmaller;
+    }
 
     public int GetLocalizeScale()
     {

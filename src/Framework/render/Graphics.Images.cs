@@ -147,16 +147,21 @@ public partial class Graphics
         var pixels = new Edges(
             Math.Max(0, part.X * kx), Math.Max(0, part.Y * ky), Math.Min(stored.Width, part.Right * kx), Math.Min(stored.Height, part.Bottom * ky));
         if (pixels.Width <= 0 || pixels.Height <= 0) return;
-        image.Stamp(pixels.Width * pixels.Height);
-        if (isRetained_) Layer.Use(image);
-        else offscreen_?.Use(image);
-
+        Use(image, pixels.Width * pixels.Height);
         if (blendMode_ == BLEND_GRAYSCALE) texture = image.GetGrayTexture() ?? texture;
         bool plain = passes_ == 1 && pass1_ == new RenderPass(BlendState.Over, 255, 255) && blendMode_ is BLEND_NONE or BLEND_GRAYSCALE;
         ApplyClip(plain && localMatrixStack_.Count == 0 && !IsGLRender());
         AddQuads(texture, place, new(
             (stored.X + pixels.Left + EdgeInset) / texture.Width, (stored.Y + pixels.Top + EdgeInset) / texture.Height,
             (stored.X + pixels.Right - EdgeInset) / texture.Width, (stored.Y + pixels.Bottom - EdgeInset) / texture.Height));
+    }
+
+    /// <summary>The picture is needed for as long as this drawing is kept.</summary>
+    void Use(Image image, float area)
+    {
+        image.Stamp(area);
+        if (isRetained_) Layer.Use(image);
+        else offscreen_?.Use(image);
     }
 
     /// <param name="part">Of the texture, from 0 to 1.</param>

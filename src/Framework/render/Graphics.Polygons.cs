@@ -51,12 +51,11 @@ public partial class Graphics
     void Triangles(Image? image, float x, float y, ReadOnlySpan<Corner> corners, ReadOnlySpan<int> indicies)
     {
         image?.CheckUse();
-        (int X, int Y, int Width, int Height) place = default;
-        var texture = image?.Locate(out place);
+        (int X, int Y, int Width, int Height) stored = default;
+        var texture = image?.Locate(out stored);
         if (image != null && texture == null) return;
         if (image == null) Count(ref Config.drawShapeCount_);
-        else image.Stamp(Config.COUNT_ENABLE ? Area(corners, indicies) : 0);
-        if (isRetained_ && image != null) Layer.Use(image);
+        else Use(image, Config.COUNT_ENABLE ? Area(corners, indicies) : 0);
         Rgba mix = image != null && blendMode_ == BLEND_COLOR ? Rgba.FromArgb(blendRgba_) : default;
         int queue = image?.RenderQueue ?? 0;
         if (queue != 0) PushRenderQueue(renderQueue_ + queue);
@@ -68,18 +67,20 @@ public partial class Graphics
             for (int first = 0; first + 2 < indicies.Length; first += 3)
             {
                 var quad = list_.Quad(texture);
-                for (int k = 0; k < 3; k++)
-                {
-                    ref readonly var corner = ref corners[indicies[first + k]];
-                    var (left, top) = Map(x, y, corner.X, corner.Y);
-                    quad[k] = new() { X = left, Y = top, Mix = mix, Color = PassColor(image == null ? Blended(corner.Color) : corner.Color, pass) };
-                    if (texture == null) continue;
-                    quad[k].U = (place.X + corner.U / image!.Width * place.Width) / texture.Width;
-                    quad[k].V = (place.Y + corner.V / image.Height * place.Height) / texture.Height;
-                }
+                for (int k = 0; k < 3; k++) quad[k] = Recorded(corners[indicies[first + k]], pass);
                 quad[3] = quad[2];
             }
         }
         if (queue != 0) PopRenderQueue();
+
+        Vertex Recorded(in Corner corner, in RenderPass pass)
+        {
+            var (left, top) = Map(x, y, corner.X, corner.Y);
+            var vertex = new Vertex { X = left, Y = top, Mix = mix, Color = PassColor(image == null ? Blended(corner.Color) : corner.Color, pass) };
+            if (image == null) return vertex;
+            vertex.U = (stored.X + corner.U / image.Width * stored.Width) / texture!.Width;
+            vertex.V = (stored.Y + corner.V / image.Height * stored.Height) / texture.Height;
+            return vertex;
+        }
     }
 }

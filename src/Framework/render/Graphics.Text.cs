@@ -105,21 +105,15 @@ public partial class Graphics
     /// <summary>Takes over the format's size and place, or the smaller size of translated texts.</summary>
     Sizing BeginSize(TextFormat? lf, int callerAnchor, ref float x, ref float y, ref int anchor)
     {
-        var saved = new Sizing(font_.size_, font_.usePreset_, false);
-        if (lf != null && !Language.Japanese())
+        var (size, preset, height) = (font_.size_, font_.usePreset_, font_.GetHeight());
+        if (lf != null && !Language.Japanese()) (x, y, anchor) = (lf.GetX(x), lf.GetY(y), lf.GetAnchor(anchor));
+        bool smaller = font_.SetSizeFor(lf);
+        if (smaller)
         {
-            if (lf.font_ != -1 && lf.font_ != font_.size_) font_.SetSize(lf.font_, true);
-            (x, y, anchor) = (lf.GetX(x), lf.GetY(y), lf.GetAnchor(anchor));
-        }
-        if ((lf == null || lf.font_ == -1) && font_.IsNeedLocalizeScale())
-        {
-            int before = font_.GetHeight();
-            font_.SetSize(font_.GetLocalizeScale(), true);
-            if ((callerAnchor & (ANCHOR_MIDDLE | ANCHOR_BOTTOM)) == 0) y += (before - font_.GetHeight()) / 2f;
+            if ((callerAnchor & (ANCHOR_MIDDLE | ANCHOR_BOTTOM)) == 0) y += (height - font_.GetHeight()) / 2f;
             Font.LockLocalizeSetting();
-            saved = saved with { Locked = true };
         }
-        return saved;
+        return new(size, preset, Locked: smaller);
     }
 
     void EndSize(Sizing saved)
@@ -173,20 +167,9 @@ public partial class Graphics
         if (Font.Face is not { } face) return;
         using var sample = Profiler.Sample("DrawString");
         Count(ref Config.drawStringCount_);
-        int used = font_.GetHeight();
-        float dx = 0, dy = 0;
-        if ((anchor & (ANCHOR_CENTER | ANCHOR_RIGHT)) != 0)
-        {
-            float width = font_.RawWidth(text);
-            dx = (anchor & ANCHOR_CENTER) != 0 ? -width / 2 : -width;
-        }
-        if ((anchor & ANCHOR_MIDDLE) != 0) dy = -used / 2f;
-        else if ((anchor & ANCHOR_BOTTOM) != 0) dy = -used;
-        else if (fontScaleOffsetEnable_) dy = (used * 100 / font_.fontScale_ - used) / 2;
-        var (px, py, scale) = MapLine(x, y, dx, dy, used);
-        Rgba color = plain_;
-        if (renderOperator_ == OP_REPL && renderSrcRatio_ < 255) color = PassColor(color, new(BlendState.Over, renderSrcRatio_, 255));
-        if (renderOperator_ == OP_ADD && renderSrcRatio_ < 255) color = color with { A = (byte)(color.A * renderSrcRatio_ / 255) };
+        var (dx, dy) = FromAnchor(text, anchor);
+        var (px, py, scale) = MapLine(x, y, dx, dy, font_.GetHeight());
+        Rgba color = TextColor();
         if (font_.useFontTexture_)
         {
             DrawAsPicture(text, x, y, dx, dy, scale, color);
@@ -195,6 +178,29 @@ public partial class Graphics
         ApplyClip(plain: true);
         list_.Blend = BlendState.Over;
         list_.Text(face, PixelSize(scale), font_.GetFontStyle(), text, px, py, color);
+    }
+
+    /// <summary>The way from the anchor to the upper left corner of a line.</summary>
+    (float X, float Y) FromAnchor(string text, int anchor)
+    {
+        float width = (anchor & (ANCHOR_CENTER | ANCHOR_RIGHT)) != 0 ? font_.RawWidth(text) : 0;
+        int height = font_.GetHeight();
+        return ((anchor & ANCHOR_CENTER) != 0 ? -width / 2 : -width,
+            (anchor & ANCHOR_MIDDLE) != 0 ? -height / 2f
+            : (anchor & ANCHOR_BOTTOM) != 0 ? -height
+            : fontScaleOffsetEnable_ ? (height * 100 / font_.fontScale_ - height) / 2 : 0);
+    }
+
+    /// <summary>A text is drawn in one pass, however strong the drawing is.</summary>
+    Rgba TextColor()
+    {
+        if (renderSrcRatio_ >= 255) return plain_;
+        return renderOperator_ switch
+        {
+            OP_REPL => PassColor(plain_, new(BlendState.Over, renderSrcRatio_, 255)),
+            OP_ADD => plain_ with { A = (byte)(plain_.A * renderSrcRatio_ / 255) },
+            _ => plain_,
+        };
     }
 
     /// <summary>

@@ -78,17 +78,12 @@ public partial class TextLayout
         if (anchor == 0) anchor = TopLeft;
         const int lower = Graphics.ANCHOR_MIDDLE | Graphics.ANCHOR_BOTTOM;
         var font = g.GetFont(fontBuf2_);
-        if (lf != null && !Language.Japanese())
-        {
-            if (lf.font_ != -1) font.SetSize(lf.font_, true);
-            (x, y, anchor) = ((int)(lf.GetX(x) + 0.01f), (int)(lf.GetY(y) + 0.01f), lf.GetAnchor(anchor));
-        }
-        bool smaller = (lf == null || lf.font_ == -1) && font.IsNeedLocalizeScale();
+        if (lf != null && !Language.Japanese()) (x, y, anchor) = ((int)(lf.GetX(x) + 0.01f), (int)(lf.GetY(y) + 0.01f), lf.GetAnchor(anchor));
+        int height = font.GetHeight();
+        bool smaller = font.SetSizeFor(lf);
         if (smaller)
         {
-            int before = font.GetHeight();
-            font.SetSize(font.GetLocalizeScale(), true);
-            if ((anchor & lower) == 0) y += (before - font.GetHeight()) * 0.5f;
+            if ((anchor & lower) == 0) y += (height - font.GetHeight()) * 0.5f;
             Font.LockLocalizeSetting();
         }
         bool offset = g.fontScaleOffsetEnable_;
@@ -120,14 +115,8 @@ public partial class TextLayout
 
     public static float StringWidthF(TextFormat? lf, Font font, string? text)
     {
-        int size = font.size_;
-        if (lf is { font_: not -1 } && !Language.Japanese()) size = lf.font_;
-        bool smaller = (lf == null || lf.font_ == -1) && font.IsNeedLocalizeScale();
-        if (smaller)
-        {
-            size = font.GetLocalizeScale();
-            Font.LockLocalizeSetting();
-        }
+        int size = font.GetSizeFor(lf, out bool smaller);
+        if (smaller) Font.LockLocalizeSetting();
         try
         {
             return GetLayout(new(text ?? "", MeasuringWidth, font.GetHeight(), Graphics.BLACK, 0, TopLeft, size)).textWidth_;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ruvod.vavoz.m3d4.util3d;
 
 namespace ruvod.vavoz.math;
@@ -16,34 +17,29 @@ public static partial class RuvodMath
     public static Hit CheckHitLine(PointF a, PointF b, PointF c, PointF d) =>
         Cross(a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y, out float x, out float y) ? new(x, y, a.H, 1) : new(false);
 
-    static bool Cross(float ax, float ay, float bx, float by, float cx, float cy, float dx, float dy, out float x, out float y)
-    {
-        float den = (bx - ax) * (dy - cy) - (by - ay) * (dx - cx);
-        float onCD = (by - ay) * (cx - ax) - (bx - ax) * (cy - ay), onAB = (cx - ax) * (dy - cy) - (cy - ay) * (dx - cx);
-        return Cross(den, onCD, onAB, ax, ay, bx, by, cx, cy, dx, dy, out x, out y);
-    }
-
     /// <summary>The same with whole numbers; the point is cut to whole numbers.</summary>
     public static bool CheckHitLine(int ax, int ay, int bx, int by, int cx, int cy, int dx, int dy, int[]? cross)
     {
-        int den = (bx - ax) * (dy - cy) - (by - ay) * (dx - cx);
-        int onCD = (by - ay) * (cx - ax) - (bx - ax) * (cy - ay), onAB = (cx - ax) * (dy - cy) - (cy - ay) * (dx - cx);
-        if (!Cross(den, onCD, onAB, ax, ay, bx, by, cx, cy, dx, dy, out float x, out float y)) return false;
+        if (!Cross(ax, ay, bx, by, cx, cy, dx, dy, out float x, out float y)) return false;
         if (cross != null) (cross[0], cross[1]) = ((int)x, (int)y);
         return true;
     }
 
-    static bool Cross(float den, float onCD, float onAB, float ax, float ay, float bx, float by, float cx, float cy, float dx, float dy,
-        out float x, out float y)
+    /// <summary>Whole numbers are exact up to the division.</summary>
+    static bool Cross<T>(T ax, T ay, T bx, T by, T cx, T cy, T dx, T dy, out float x, out float y) where T : INumber<T>
     {
         (x, y) = (float.NaN, float.NaN);
-        if (den == 0) return false;
-        float s = onCD / den, t = onAB / den;
+        T den = (bx - ax) * (dy - cy) - (by - ay) * (dx - cx);
+        if (den == T.Zero) return false;
+        float s = Real((by - ay) * (cx - ax) - (bx - ax) * (cy - ay)) / Real(den), t = Real((cx - ax) * (dy - cy) - (cy - ay) * (dx - cx)) / Real(den);
         if (s is < 0 or > 1 || t is < 0 or > 1) return false;
-        // Upright and level segments keep their exact coordinate.
-        x = cx == dx ? cx : ax == bx ? ax : ax + t * (bx - ax);
-        y = cy == dy ? cy : ay == by ? ay : ay + t * (by - ay);
+        x = Place(ax, bx, cx, dx);
+        y = Place(ay, by, cy, dy);
         return true;
+
+        // Upright and level segments keep their exact coordinate.
+        float Place(T a, T b, T c, T d) => c == d ? Real(c) : a == b ? Real(a) : Real(a) + t * (Real(b) - Real(a));
+        static float Real(T number) => float.CreateTruncating(number);
     }
 
     /// <summary>Does the segment enter the circle? Who starts inside doesn't enter.</summary>

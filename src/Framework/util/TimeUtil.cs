@@ -64,15 +64,8 @@ public static class TimeUtil
     /// <param name="fill">Stands before a single digit then.</param>
     public static string GetTimeTextUnit(long time, bool useDay, int unitMax, bool fig, char fill)
     {
-        long seconds = Math.Max(0, time) / 1000;
-        var units = Units.AsSpan(useDay ? 0 : 1);
-        if (unitMax > 0)
-        {
-            int largest = 0;
-            while (largest < units.Length - 1 && seconds < units[largest].Seconds) largest++;
-            long last = units[Math.Min(largest + Math.Min(unitMax, units.Length) - 1, units.Length - 1)].Seconds;
-            seconds = (seconds + last - 1) / last * last;
-        }
+        ReadOnlySpan<(string Text, long Seconds)> units = Units.AsSpan(useDay ? 0 : 1);
+        long seconds = RoundUp(Math.Max(0, time) / TimeElements.SecondMs, units, unitMax);
         string text = "";
         int shown = 0;
         for (int i = 0; i < units.Length; i++)
@@ -85,6 +78,16 @@ public static class TimeUtil
             if (++shown >= unitMax) break;
         }
         return text;
+    }
+
+    /// <summary>To the smallest of so many units, counted from the largest that there is any of.</summary>
+    static long RoundUp(long seconds, ReadOnlySpan<(string Text, long Seconds)> units, int count)
+    {
+        if (count <= 0) return seconds;
+        int largest = 0;
+        while (largest < units.Length - 1 && seconds < units[largest].Seconds) largest++;
+        long smallest = units[(int)Math.Min((long)largest + count - 1, units.Length - 1)].Seconds;
+        return (seconds + smallest - 1) / smallest * smallest;
     }
 
     public static Calendar GetCalendar() => GetCalendar(GetTimeMillis());

@@ -32,12 +32,7 @@ public class ControllerForm() : LibraryFormBase(FORMID_CONTROLLER)
         return true;
     }
 
-    /// <summary>Nobody else sees a touch.</summary>
-    protected override bool OnTouchEvent(TouchEvent e)
-    {
-        base.OnTouchEvent(e);
-        return false;
-    }
+    protected override bool KeepsTouches => true;
 
     public override bool Update()
     {

@@ -68,11 +68,7 @@ public class LanguageSelectForm(string[] languages, int index) : LibraryFormBase
 
     void Step(int step) => select_ = (select_ + languages.Length + step) % languages.Length;
 
-    protected override bool OnTouchEvent(TouchEvent e)
-    {
-        base.OnTouchEvent(e);
-        return false;
-    }
+    protected override bool KeepsTouches => true;
 
     public override void Draw(Graphics g)
     {

@@ -21,6 +21,9 @@ public partial class LibraryFormBase
         }
     }
 
+    /// <summary>While it is on top, no touch reaches what lies below it.</summary>
+    protected virtual bool KeepsTouches => false;
+
     /// <summary>Sees every touch while it is on top. False: nobody else does.</summary>
     protected virtual bool OnTouchEvent(TouchEvent e)
     {
@@ -33,7 +36,7 @@ public partial class LibraryFormBase
             case ID_DLGCMD:
                 OnTouchDlgCmd(e.type, component.value, e);
                 return false;
-            default: return true;
+            default: return !KeepsTouches;
         }
     }
 

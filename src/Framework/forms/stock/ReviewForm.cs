@@ -93,11 +93,7 @@ public class ReviewForm(int viewW, int viewH, int touchDlgCmd = LibraryFormBase.
         ReviewManager.ChangeState(ReviewManager.STATE_FINISH, 0);
     }
 
-    protected override bool OnTouchEvent(TouchEvent e)
-    {
-        base.OnTouchEvent(e);
-        return false;
-    }
+    protected override bool KeepsTouches => true;
 
     public override void Draw(Graphics g)
     {

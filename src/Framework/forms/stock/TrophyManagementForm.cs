@@ -20,11 +20,7 @@ public class TrophyManagementForm() : LibraryFormBase(FORMID_TROPHY_MANAGER)
 
     public void Log(string text) => (log_, logTime_) = (text, 0);
 
-    protected override bool OnTouchEvent(TouchEvent e)
-    {
-        base.OnTouchEvent(e);
-        return false;
-    }
+    protected override bool KeepsTouches => true;
 
     public override bool Update()
     {

@@ -93,10 +93,8 @@ public partial class ImageAtlas
         var placed = regions_.Where(region => region.Valid).ToArray();
         if (!trim || placed.Length == 0) return imgAtlas_.GetTexture2D()!.EncodePng();
         int right = placed.Max(region => region.X + region.Width), bottom = placed.Max(region => region.Y + region.Height);
-        using var cut = new Texture(right, bottom);
-        int[] pixels = imgAtlas_.GetARGBPixels(0, 0, right, bottom, null, 0)!;
-        for (int i = 0; i < pixels.Length; i++) cut.Pixels[i] = Rgba.FromArgb(pixels[i]);
-        return cut.EncodePng();
+        using var used = imgAtlas_.GetTexture2D()!.Cut(0, 0, right, bottom);
+        return used.EncodePng();
     }
 
     /// <summary>For developers: the atlas with its hints, and which pictures found no room or are there twice.</summary>

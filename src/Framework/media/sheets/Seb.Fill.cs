@@ -20,16 +20,13 @@ public partial class Seb
         bool framed = g.BeginLocalCoordination(ref x, ref y);
         int rows = CountPieces(height, c.H, verticalWrap), columns = CountPieces(width, c.W, horizontalWrap);
         for (int i = 0; i < rows; i++)
-        {
-            var row = Piece(i, height, c.H, verticalWrap);
             for (int k = 0; k < columns; k++)
-            {
-                var column = Piece(k, width, c.W, horizontalWrap);
-                DrawPiece(g, c, x + c.X + column.At, y + c.Y + row.At, column.Length, row.Length, column.Source, row.Source, column.Taken, row.Taken);
-            }
-        }
+                DrawPiece(g, c, x + c.X, y + c.Y, Piece(k, width, c.W, horizontalWrap), Piece(i, height, c.H, verticalWrap));
         if (framed) g.EndLocalCoordination();
     }
+
+    /// <summary>Along one direction: where a piece lies, how long it is, and which part of the cell it shows.</summary>
+    readonly record struct Stretch(float At, float Length, int Source, int Taken);
 
     static int CountPieces(float length, int size, WrapModes wrap) => length <= 0 ? 0 : wrap switch
     {
@@ -38,28 +35,28 @@ public partial class Seb
         _ => 1,
     };
 
-    /// <summary>Along one direction: where a piece lies, how long it is, and which part of the cell it shows.</summary>
-    static (float At, float Length, int Source, int Taken) Piece(int index, float length, int size, WrapModes wrap)
+    static Stretch Piece(int index, float length, int size, WrapModes wrap)
     {
         float at = wrap == WrapModes.Repeat ? index * size : 0, inside = Math.Min(size, length - at);
         int taken = (int)(inside + 0.001f);
         return wrap switch
         {
-            WrapModes.Repeat => (at, inside, 0, taken),
-            WrapModes.Clamp => index == 0 ? (0, inside, 0, taken) : (size, length - size, size - 1, 1),
-            _ => (0, length, 0, wrap == WrapModes.Scale ? size : taken),
+            WrapModes.Repeat => new(at, inside, 0, taken),
+            WrapModes.Clamp => index == 0 ? new(0, inside, 0, taken) : new(size, length - size, size - 1, 1),
+            _ => new(0, length, 0, wrap == WrapModes.Scale ? size : taken),
         };
     }
 
-    void DrawPiece(Graphics g, in Cell c, float x, float y, float width, float height, int u, int v, int uWidth, int vHeight)
+    void DrawPiece(Graphics g, in Cell c, float x, float y, in Stretch column, in Stretch row)
     {
+        (x, y) = (x + column.At, y + row.At);
         if (c.TexId == TEXID_FRECT)
         {
             g.SetColor(c.Color | unchecked((int)0xFF000000));
-            g.FillRect(x, y, width, height);
+            g.FillRect(x, y, column.Length, row.Length);
         }
         else if (c.TexId >= 0)
-            g.DrawScaledImage(GetImage(Resource?.img, c.TexId), x, y, width, height, c.U + u, c.V + v, uWidth, vHeight);
+            g.DrawScaledImage(GetImage(Resource?.img, c.TexId), x, y, column.Length, row.Length, c.U + column.Source, c.V + row.Source, column.Taken, row.Taken);
     }
 
     public void DrawRepeat(Graphics g, float x, float y, int width, int height, int frame) => DrawRepeatLayer(g, x, y, width, height, frame, 0);

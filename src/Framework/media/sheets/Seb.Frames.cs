@@ -8,81 +8,98 @@ public partial class Seb
 {
     const int AllLayers = -1;
 
-    public void DrawHorizontal(Graphics g, float x, float y, float width, int head) => DrawBar(g, x, y, width, null, false, head, AllLayers);
-    public void DrawHorizontalRect(Graphics g, float x, float y, float width, float height, int head) => DrawBar(g, x, y, width, height, false, head, AllLayers);
-    public void DrawHorizontalLayer(Graphics g, float x, float y, float width, int frame, int headLayer) => DrawBar(g, x, y, width, null, false, frame, headLayer);
+    /// <summary>Where a bar's or window's pieces begin: at a frame, or at a layer of one.</summary>
+    /// <param name="Layer">−1: the pieces are whole frames.</param>
+    readonly record struct Pieces(int Frame, int Layer = AllLayers)
+    {
+        public bool AreLayers => Layer != AllLayers;
+
+        /// <summary>The only layer of a piece that is a frame is its first.</summary>
+        public int OwnLayer => AreLayers ? Layer : 0;
+
+        public Pieces From(int piece) => AreLayers ? new(Frame, Layer + piece) : new(Frame + piece);
+    }
+
+    Rect AreaOf(Pieces piece) => piece.AreLayers ? GetBRect(piece.Frame, piece.Layer) : GetBRect(piece.Frame);
+
+    public void DrawHorizontal(Graphics g, float x, float y, float width, int head) => DrawBar(g, x, y, width, null, false, new(head));
+    public void DrawHorizontalRect(Graphics g, float x, float y, float width, float height, int head) => DrawBar(g, x, y, width, height, false, new(head));
+    public void DrawHorizontalLayer(Graphics g, float x, float y, float width, int frame, int headLayer) => DrawBar(g, x, y, width, null, false, new(frame, headLayer));
 
     public void DrawHorizontalRectLayer(Graphics g, float x, float y, float width, float height, int frame, int headLayer) =>
-        DrawBar(g, x, y, width, height, false, frame, headLayer);
+        DrawBar(g, x, y, width, height, false, new(frame, headLayer));
 
-    public void DrawVertical(Graphics g, float x, float y, float height, int head) => DrawBar(g, x, y, height, null, true, head, AllLayers);
-    public void DrawVerticalRect(Graphics g, float x, float y, float width, float height, int head) => DrawBar(g, x, y, height, width, true, head, AllLayers);
-    public void DrawVerticalLayer(Graphics g, float x, float y, float height, int frame, int headLayer) => DrawBar(g, x, y, height, null, true, frame, headLayer);
+    public void DrawVertical(Graphics g, float x, float y, float height, int head) => DrawBar(g, x, y, height, null, true, new(head));
+    public void DrawVerticalRect(Graphics g, float x, float y, float width, float height, int head) => DrawBar(g, x, y, height, width, true, new(head));
+    public void DrawVerticalLayer(Graphics g, float x, float y, float height, int frame, int headLayer) => DrawBar(g, x, y, height, null, true, new(frame, headLayer));
 
     public void DrawVerticalRectLayer(Graphics g, float x, float y, float width, float height, int frame, int headLayer) =>
-        DrawBar(g, x, y, height, width, true, frame, headLayer);
+        DrawBar(g, x, y, height, width, true, new(frame, headLayer));
 
     /// <summary>A piece as the bar runs: where it begins, how long it is, and how far it lies to the side.</summary>
-    (int At, int Length, int Side) Along(int frame, int layer, int piece, bool upright)
+    (int At, int Length, int Side) Along(Pieces piece, bool upright)
     {
-        var r = layer == AllLayers ? GetBRect(frame + piece) : GetBRect(frame, layer + piece);
+        var r = AreaOf(piece);
         return upright ? (r.Y, r.Height, r.X) : (r.X, r.Width, r.Y);
     }
 
     /// <summary>A cap, a repeated middle, a cap; never shorter than the caps.</summary>
     /// <param name="breadth">Null is each piece's own; −1 the middle one's.</param>
-    /// <param name="layer">The first cap's; without layers the pieces are frames.</param>
-    void DrawBar(Graphics g, float x, float y, float length, float? breadth, bool upright, int frame, int layer)
+    void DrawBar(Graphics g, float x, float y, float length, float? breadth, bool upright, Pieces pieces)
     {
-        var (first, middle, last) = (Along(frame, layer, 0, upright), Along(frame, layer, 1, upright), Along(frame, layer, 2, upright));
-        bool layers = layer != AllLayers, around = first.At < 0;
+        var (first, middle, last) = (Along(pieces, upright), Along(pieces.From(1), upright), Along(pieces.From(2), upright));
+        bool around = first.At < 0;
         if (!around) length = Math.Max(length, first.Length + last.Length);
         float firstEnd = first.At + first.Length, inside = length - first.Length - last.Length;
         // Frames are drawn where they lie; of layers the own offsets are taken off, in upright bars only along the bar.
-        var (firstAt, middleAt, lastAt, between) = (around, layers) switch
+        var (firstAt, middleAt, lastAt, between) = (around, pieces.AreLayers) switch
         {
             (true, false) => (0, firstEnd, length, last.At + length - firstEnd),
             (true, true) => (0, firstEnd, length - last.At, length),
             (false, false) => (0, first.Length, length - last.Length, inside),
             (false, true) => (-first.At, first.Length - middle.At, length - last.Length - last.At, inside),
         };
-        bool straight = layers && (around || !upright);
+        bool straight = pieces.AreLayers && (around || !upright);
         bool framed = g.BeginLocalCoordination(ref x, ref y);
-        if (between > 0) Piece(1, middleAt, middle.Side, between);
-        Piece(0, firstAt, first.Side, first.Length);
-        Piece(2, lastAt, last.Side, last.Length);
+        if (between > 0)
+        {
+            var (left, top) = Place(middleAt, middle.Side);
+            Stretch(pieces.From(1), left, top, between, breadth ?? -1, WrapModes.Repeat);
+        }
+        Cap(pieces, firstAt, first);
+        Cap(pieces.From(2), lastAt, last);
         if (framed) g.EndLocalCoordination();
 
-        void Piece(int piece, float at, float side, float pieceLength)
+        (float Left, float Top) Place(float at, float side)
         {
             side = straight ? -side : 0;
-            var (left, top) = upright ? (x + side, y + at) : (x + at, y + side);
-            var (pieceFrame, pieceLayer) = layers ? (frame, layer + piece) : (frame + piece, 0);
-            if (piece != 1 && breadth == null)
-            {
-                Draw(g, left, top, pieceFrame, layers ? pieceLayer : AllLayers);
-                return;
-            }
-            float across = breadth ?? -1;
-            if (across == -1 && piece != 1) across = BreadthOf(frame, layer, upright);
-            var along = piece == 1 ? WrapModes.Repeat : WrapModes.Scale;
-            if (upright) DrawRectLayer(g, left, top, across, pieceLength, pieceFrame, pieceLayer, WrapModes.Scale, along);
-            else DrawRectLayer(g, left, top, pieceLength, across, pieceFrame, pieceLayer, along, WrapModes.Scale);
+            return upright ? (x + side, y + at) : (x + at, y + side);
+        }
+
+        void Cap(Pieces cap, float at, (int At, int Length, int Side) own)
+        {
+            var (left, top) = Place(at, own.Side);
+            if (breadth is not { } across) Draw(g, left, top, cap.Frame, cap.Layer);
+            else Stretch(cap, left, top, own.Length, across == -1 ? Along(pieces.From(1), !upright).Length : across, WrapModes.Scale);
+        }
+
+        void Stretch(Pieces piece, float left, float top, float along, float across, WrapModes mode)
+        {
+            if (upright) DrawRectLayer(g, left, top, across, along, piece.Frame, piece.OwnLayer, WrapModes.Scale, mode);
+            else DrawRectLayer(g, left, top, along, across, piece.Frame, piece.OwnLayer, mode, WrapModes.Scale);
         }
     }
 
-    int BreadthOf(int frame, int layer, bool upright) => Along(frame, layer, 1, !upright).Length;
-
     /// <summary>A window of nine frames: three rows from top left to bottom right.</summary>
-    public void DrawRect(Graphics g, float x, float y, float width, float height, int head) => DrawWindow(g, x, y, width, height, head, AllLayers);
+    public void DrawRect(Graphics g, float x, float y, float width, float height, int head) => DrawWindow(g, x, y, width, height, new(head));
 
     /// <summary>A window of nine layers of one frame.</summary>
     public void DrawRectLayer(Graphics g, float x, float y, float width, float height, int frame, int headLayer) =>
-        DrawWindow(g, x, y, width, height, frame, headLayer);
+        DrawWindow(g, x, y, width, height, new(frame, headLayer));
 
-    void DrawWindow(Graphics g, float x, float y, float width, float height, int frame, int layer)
+    void DrawWindow(Graphics g, float x, float y, float width, float height, Pieces pieces)
     {
-        bool layers = layer != AllLayers;
+        bool layers = pieces.AreLayers;
         Rect topLeft = Part(0), topRight = Part(2), right = Part(5), bottomLeft = Part(6);
         bool framed = g.BeginLocalCoordination(ref x, ref y), around = topLeft.X < 0;
         if (around)
@@ -114,11 +131,11 @@ public partial class Seb
         }
         if (framed) g.EndLocalCoordination();
 
-        Rect Part(int piece) => layers ? GetBRect(frame, layer + piece) : GetBRect(frame + piece);
+        Rect Part(int piece) => AreaOf(pieces.From(piece));
 
         void Tile(int piece, float left, float top, float tileWidth, float tileHeight) =>
-            DrawRepeatLayer(g, left, top, tileWidth, tileHeight, layers ? frame : frame + piece, layers ? layer + piece : 0);
+            DrawRepeatLayer(g, left, top, tileWidth, tileHeight, pieces.From(piece).Frame, pieces.From(piece).OwnLayer);
 
-        void Row(int piece, float top) => DrawBar(g, x, top, width, null, false, layers ? frame : frame + piece, layers ? layer + piece : AllLayers);
+        void Row(int piece, float top) => DrawBar(g, x, top, width, null, false, pieces.From(piece));
     }
 }

@@ -136,19 +136,19 @@ public sealed partial class LanguageConfig
         return settings;
     }
 
+    /// <summary>
+    /// A build offers its own language first. Others are offered where there are packs, but never by a build that
+    /// speaks only Japanese.
+    /// </summary>
     (int Priority, Flag Flag) Default(string language)
     {
-        bool japanese = language == "ja", english = language == "en";
-        bool own = Config.LANGUAGE switch
-        {
-            Language.ENGLISH => english,
-            -1 when Config.LANG_EN_ENABLE => english && Language.English() || japanese && Language.Japanese(),
-            _ => japanese,
-        };
         if (Config.LANGUAGE is < -1 or > Language.ENGLISH) return (0, 0);
-        bool many = Config.LANGUAGE == -1 && Config.LANG_EN_ENABLE, free = enable_ && (many || Config.LANGUAGE == Language.ENGLISH);
-        int priority = own ? (enable_ || many ? OwnPriority : 0) : free && (english || japanese) ? OtherPriority : 0;
-        return (priority, free ? Flag.Switch | Flag.Create : own ? 0 : Flag.Disable);
+        bool bilingual = Config.LANGUAGE == -1 && Config.LANG_EN_ENABLE;
+        bool speaksEnglish = bilingual ? Language.English() : Config.LANGUAGE == Language.ENGLISH;
+        bool offersOthers = enable_ && (bilingual || speaksEnglish);
+        if (language == (speaksEnglish ? "en" : "ja")) return (enable_ || bilingual ? OwnPriority : 0, offersOthers ? Flag.Switch | Flag.Create : 0);
+        if (!offersOthers) return (0, Flag.Disable);
+        return (language is "en" or "ja" ? OtherPriority : 0, Flag.Switch | Flag.Create);
     }
 
     [GeneratedRegex(@"\[\s*config\s*\]", RegexOptions.IgnoreCase)]
