@@ -75,7 +75,7 @@ public partial class SubForm
         if (happy) Draw_miniC(g);
         else if (eventIds_[0] == EVENT_UNHAPPY) Draw_miniC_sad(g);
         PushUnrolled(g, 147, 48);
-        TextLayout.Draw(g, eventTexts_[page_], 28, 147, 182, 49, TalkColor, 4, Graphics.ANCHOR_CENTER);
+        TextLayout.Draw(g, eventTexts_[page_], 33, 147, 174, 49, TalkColor, 4, Graphics.ANCHOR_CENTER);
         g.PopClip();
         DrawCardMark(g);
         if (eventIds_[0] == EVENT_SPECIAL) return;

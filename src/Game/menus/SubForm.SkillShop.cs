@@ -5,7 +5,7 @@ public partial class SubForm
 {
     const int AllShopsSoldTalk = 116, NoNewShopsTalk = 11, MerchantAgainTalk = 9, MerchantFirstTalk = 76, MerchantStaysTalk = 56,
         NothingLeftTalk = 10, BlueprintsTalk = 6, MerchantLeavesTalk = 7, BlueprintTalk = 92, FloorBookTalk = 93, TwoBlueprintsTalk = 8;
-    const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2;
+    const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2, PlanReadingFrames = 20;
 
     /// <summary>The merchant came by himself, and has just introduced himself.</summary>
     internal const int OpenedByClock = 1;
@@ -150,7 +150,11 @@ public partial class SubForm
             return;
         }
         MoveInList(PlanRows, plans_.Count - 1);
-        if (Confirmed) BuyPlan(plans_[select_]);
+        if (Confirmed)
+        {
+            // Who clicks talks away quickly would buy one before reading what it is.
+            if (continuousUpdate_ >= PlanReadingFrames) BuyPlan(plans_[select_]);
+        }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) Push("取引を終了しますか", BUTTONSTR_HAI_IIE);
     }
 

@@ -38,7 +38,7 @@ public partial class TestForm
         DrawLowerBar(g, width, side);
         ShowDepartNinki(g, width - side);
         if (state_ != STATE_BUILD_ROAD || !refusalOver_) Draw_btmMessage(g, width - side);
-        if (state_ == STATE_BUILD_ROAD && refusalOver_ && HasStart) DrawRoadCost(g, width - side - 88, Bottom + 6);
+        if (state_ == STATE_BUILD_ROAD && refusalOver_ && (HasStart || cost_buildRoad > 0)) DrawRoadCost(g, width - side - 88, Bottom + 6);
         DrawUpperBar(g, width);
         DrawHearts(g, width, Math.Max(width, 2 * side + 240));
         p_data.Draw_departEfPUp(g);

@@ -22,7 +22,7 @@ public partial class TestForm
     }
 
     bool HasStart => buildRoadStartX_ != None || buildRoadStartY_ != None;
-    void DropStart() => buildRoadStartX_ = buildRoadStartY_ = None;
+    void DropStart() => buildRoadStartX_ = buildRoadStartY_ = old_cursor_x = None;
 
     /// <summary>Along the longer side; shafts only go up.</summary>
     static Run RunBetween(ChipModel model, int startX, int startY, int endX, int endY) =>
@@ -33,7 +33,7 @@ public partial class TestForm
     void UpdateRoad()
     {
         int x = camera.cursor_address[0], y = camera.cursor_address[1];
-        if (HasStart && (x != old_cursor_x || y != old_cursor_y)) SetRoadCost(x, y);
+        if (x != old_cursor_x || y != old_cursor_y) SetRoadCost(x, y);
         if (IsSelected())
         {
             if (HasStart) ConfirmRoad(x, y);
@@ -54,9 +54,11 @@ public partial class TestForm
         else LeaveTool();
     }
 
+    /// <summary>Without a first end, of the cell alone.</summary>
     void SetRoadCost(int x, int y)
     {
-        cost_buildRoad = GetBuildRoadCost(Model, buildRoadStartX_, buildRoadStartY_, x, y);
+        var (startX, startY) = HasStart ? (buildRoadStartX_, buildRoadStartY_) : (x, y);
+        cost_buildRoad = HasStart || Building.ChSetSpace(x, y) ? GetBuildRoadCost(Model, startX, startY, x, y) : 0;
         (old_cursor_x, old_cursor_y) = (x, y);
     }
 

@@ -26,12 +26,13 @@ public abstract class PlayedPages : IDisposable
         store.Program.Frames(2);
     }
 
-    /// <summary>u, d, l, r: the arrows; s: select; 1, 2: the soft keys.</summary>
+    /// <summary>u, d, l, r: the arrows; s: select; 1, 2: the soft keys. A blank waits a second.</summary>
     protected void Press(string keys)
     {
         foreach (char key in keys)
         {
-            Canvas.GetInstance().KeyClick(key switch
+            if (key == ' ') store.Program.Frames(20);
+            else Canvas.GetInstance().KeyClick(key switch
             {
                 'u' => Canvas.KEY_UP,
                 'd' => Canvas.KEY_DOWN,

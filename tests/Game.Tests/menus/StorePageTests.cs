@@ -195,7 +195,9 @@ public sealed class StorePageTests : PlayedPages
         int[] book = Player.player_income[0][PlayerData.REPORT_ELSE][JCalendar.APRIL];
         int spent = book[1];
         OpenPlans();
-        Press("us");    // the last of the three
+        Press("us");    // the last of the three, but too soon after the talk
+        Assert.Equal(199, store.Money);
+        Press(" s");
         Assert.Equal((99, spent + 100, true), (store.Money, book[1], Player.spFloor_numFind[4]));
         Assert.Equal(SubForm.TYPE_DIALOG, TopType);
         Press("s");
@@ -206,10 +208,10 @@ public sealed class StorePageTests : PlayedPages
         CloseTalks();
         Assert.Equal(SubForm.TYPE_SKILL_BUY_SECRET, TopType);
 
-        Press("s");
+        Press(" s");
         Assert.Equal((SubForm.TYPE_DIALOG, 99), (TopType, store.Money));    // too dear
         store.Money = 100;
-        Press("ss" + "s");
+        Press("s ss");
         CloseTalks();
         Press("s");
         Assert.Equal((SubForm.TYPE_TALK, 0), (TopType, store.Money));
