@@ -127,7 +127,10 @@ public partial class TitleForm
         if (game != null) DrawSummary(g, game, y);
         else if (kind == SAVED) g.DrawString("空きスロット", 119, y + 21, TopCenter, Ink);
         else g.DrawString("中断データなし", 126, y + 21, TopCenter, Ink);
-        if (!empty || kind == SAVED) GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y + 1, 240, 51, GameView.VALUE_SELECT | kind);
+        if (!empty || kind == SAVED)
+        {
+            if (titleFrame_ - slotsOpened_ > DoubleClick) GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y + 1, 240, 51, GameView.VALUE_SELECT | kind);
+        }
         else
         {
             g.SetColor(0, 0, 0, 128);

@@ -24,6 +24,10 @@ public partial class TitleForm : MyFormBase
     int[] title_anime = Upright;
     int state_, selMenu_, titleFrame_, selectSaveType_ = SAVED, selectSave_;
     string newGameName_ = "";
+
+    /// <summary>The second click on "start" isn't meant for the slot that appears there.</summary>
+    const int DoubleClick = 8;
+    int slotsOpened_;
     bool newGameFlag_, overwriteAsked_;
 
     public TitleForm() : base(AppData.FORMID_TITLE) { }
@@ -58,14 +62,14 @@ public partial class TitleForm : MyFormBase
         state_ = state;
         if (state == STATE_MENU) SetLabels(Config.URL_SITE == "" ? AppData.SOFT_NONE : AppData.SOFT_SITE, AppData.SOFT_SYURYOU);
         else SetLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
-        if (state == STATE_SAVESLOT) StandOnGame();
+        if (state != STATE_SAVESLOT) return;
+        slotsOpened_ = titleFrame_;
+        StandOnGame();
     }
 
-    /// <summary>A slot may hold an automatic save alone.</summary>
-    void StandOnGame()
-    {
-        if (IsEmpty(SAVED) && !IsEmpty(SUSPEND)) selectSaveType_ = SUSPEND;
-    }
+    /// <summary>Where the player left off: the automatic save is never the older one.</summary>
+    void StandOnGame() =>
+        selectSaveType_ = apdat_.GetSummary(selectSave_, auto: true) is { } left && left != apdat_.GetSummary(selectSave_, auto: false) ? SUSPEND : SAVED;
 
     void SetLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
 

@@ -86,6 +86,17 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
+    public void TheHandLiesWhereThePlayerLeftOff()
+    {
+        Play(0, "Rosa", 1, byHand: true);
+        Play(0, "Rosa", 3, byHand: false);
+        using var game = new Started(folder);
+        game.Press(KeyCode.Return, KeyCode.Return);
+        game.Until(() => AppData.GetInstance().save_ != null);
+        Assert.Equal(3, AppData.GetInstance().save_.ints[AppData.SAVEI_WEEK]);
+    }
+
+    [Fact]
     public void ANewGameInItsSlotIsAQuestion()
     {
         Play(0, "Rosa", 2, byHand: false);
