@@ -8,6 +8,10 @@ public partial class Camera
     /// <summary>How far the cursor stands below the middle of the view, and how near to its edge a dragged cursor scrolls.</summary>
     const int CursorBelowMiddle = 14, ScrollEdge = 24, UpperEdge = 46;
 
+    /// <summary>Steps that a drag must stay at the edge: a click there leaves the view where it is.</summary>
+    const int EdgePause = 8;
+    int atEdge_;
+
     /// <summary>Pixels a step, straight and slantwise: a key that is held longer moves the cursor faster.</summary>
     (int Straight, int Diagonal) CursorSpeed => cursorPressCnt_ switch { < 4 => (3, 3), <= 20 => (6, 5), _ => (12, 9) };
 
@@ -57,6 +61,8 @@ public partial class Camera
         var (x, y) = GetKeyDirection();
         bool scrolls = (x, y) == (0, 0) && TestForm.IsDraggingCursor;
         if (scrolls) (x, y) = GetEdgeDirection();
+        atEdge_ = scrolls && (x, y) != (0, 0) ? atEdge_ + 1 : 0;
+        if (atEdge_ is > 0 and <= EdgePause) (x, y) = (0, 0);
         v.Set(0, 0, 0);
         if ((x, y) == (0, 0)) cursorPressCnt_ = 0;
         else
