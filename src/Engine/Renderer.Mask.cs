@@ -16,11 +16,8 @@ sealed unsafe partial class Renderer
         result = vec4(use == 1 ? 1.0 : 0.0);
         """;
 
-    uint program, maskProgram, maskTexture, maskFrame;
+    uint maskProgram, maskTexture, maskFrame;
     int maskViewLocation, maskLocation, useLocation, maskWidth, maskHeight;
-
-    /// <summary>Where the list is played; 0 is the window.</summary>
-    uint frame;
 
     int ViewWidth => (int)(2 / view.X * pixelScale.X + 0.5f);
     int ViewHeight => (int)(2 / Math.Abs(view.Y) * pixelScale.Y + 0.5f);

@@ -39,44 +39,6 @@ sealed unsafe partial class Renderer
         return table;
     }
 
-    const string VertexShader = """
-        #version 330
-        in vec2 vertexPosition;
-        in vec2 vertexTexCoord;
-        in vec4 vertexColor;
-        in vec4 vertexMix;
-        uniform vec4 view;
-        out vec2 uv;
-        flat out vec4 color;
-        flat out vec4 tint;
-        void main()
-        {
-            uv = vertexTexCoord;
-            color = vertexColor;
-            tint = vertexMix;
-            gl_Position = vec4(vertexPosition * view.xy + view.zw, 0.0, 1.0);
-        }
-        """;
-
-    const string FragmentShader = """
-        #version 330
-        in vec2 uv;
-        flat in vec4 color;
-        flat in vec4 tint;
-        uniform sampler2D texture0;
-        out vec4 result;
-        //MASK
-        // A pixel of the picture keeps its hard edges and is everywhere equally wide, by whatever it is enlarged:
-        // only where an edge runs through a pixel of the screen do its two neighbours mix, if the picture is smooth.
-        void main()
-        {
-            vec2 size = vec2(textureSize(texture0, 0)), place = uv * size, edge = floor(place + 0.5);
-            vec4 t = texture(texture0, (edge + clamp((place - edge) / max(fwidth(place), 0.0001), -0.5, 0.5)) / size);
-            result = vec4((t.rgb * (1.0 - tint.a) + tint.rgb * t.a * tint.a) * color.rgb, t.a * color.a);
-            //RULE
-        }
-        """;
-
     readonly uint shader, vertexArray, vertexBuffer;
     readonly int viewLocation;
     readonly uint white = Rlgl.GetTextureIdDefault();
@@ -86,9 +48,13 @@ sealed unsafe partial class Renderer
     int staged, batchCount;
 
     // What the card is set to while batches are drawn; between two plays there is neither clip nor mask.
+    uint program;
     BlendState? boundBlend;
     DrawList.Clip? boundClip;
     MaskUse boundMask;
+
+    /// <summary>Where the list is played; 0 is the window.</summary>
+    uint frame;
 
     Vector4 view;
     int targetHeight;
@@ -117,17 +83,6 @@ sealed unsafe partial class Renderer
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();    // else every clearing clears the depths, too
-    }
-
-    static uint MakeProgram(string fragmentShader)
-    {
-        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), fragment = Encoding.ASCII.GetBytes(fragmentShader + "\0"))
-            return Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-    }
-
-    static int Uniform(uint program, string name)
-    {
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(program, (sbyte*)text);
     }
 
     void Attribute(string name, int components, int type, ref int offset)
@@ -336,76 +291,6 @@ sealed unsafe partial class Renderer
         }
         int y = turned ? targetHeight - clip.Y - clip.Height : clip.Y;
         Rlgl.Scissor((int)(clip.X * pixelScale.X), (int)(y * pixelScale.Y), (int)(clip.Width * pixelScale.X), (int)(clip.Height * pixelScale.Y));
-    }
-
-    void Upload(Texture texture)
-    {
-        if (texture.CardTexture == 0)
-        {
-            if (texture.Freed) return;
-            texture.Settle();
-            texture.CardTexture = LoadTexture(texture.Pixels, texture.Width, texture.Height);
-            texture.SmoothOnCard = texture.RepeatsOnCard = false;
-        }
-        else if (texture.Stale)
-        {
-            texture.Settle();
-            fixed (Rgba* data = texture.Pixels)
-                Rlgl.UpdateTexture(texture.CardTexture, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, data);
-        }
-        if (texture.Smooth != texture.SmoothOnCard) SetFilter(texture.CardTexture, texture.SmoothOnCard = texture.Smooth);
-        if (texture.Repeats != texture.RepeatsOnCard) SetWrap(texture.CardTexture, texture.RepeatsOnCard = texture.Repeats);
-    }
-
-    static uint MakeFrame(uint texture)
-    {
-        uint frame = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        return frame;
-    }
-
-    internal static uint LoadTexture(ReadOnlySpan<Rgba> pixels, int width, int height)
-    {
-        uint id;
-        fixed (Rgba* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        SetWrap(id, repeat: false);
-        SetFilter(id, smooth: false);
-        return id;
-    }
-
-    static void SetWrap(uint id, bool repeat)
-    {
-        const int wrapS = 0x2802, wrapT = 0x2803, again = 0x2901, clampToEdge = 0x812F;
-        Rlgl.TextureParameters(id, wrapS, repeat ? again : clampToEdge);
-        Rlgl.TextureParameters(id, wrapT, repeat ? again : clampToEdge);
-    }
-
-    static void SetFilter(uint id, bool smooth)
-    {
-        const int magnify = 0x2800, minify = 0x2801, nearest = 0x2600, linear = 0x2601;
-        Rlgl.TextureParameters(id, magnify, smooth ? linear : nearest);
-        Rlgl.TextureParameters(id, minify, smooth ? linear : nearest);
-    }
-
-    public void ReadBack(Texture texture)
-    {
-        texture.Unread = false;
-        if (texture.CardTexture == 0) return;
-        void* pixels = Rlgl.ReadTexturePixels(texture.CardTexture, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8);
-        if (pixels == null) return;
-        new ReadOnlySpan<Rgba>(pixels, texture.Width * texture.Height).CopyTo(texture.Pixels);
-        Raylib.MemFree(pixels);
-    }
-
-    /// <summary>Frees a disposed picture's copy on the card.</summary>
-    public static void Free(Texture texture)
-    {
-        texture.Freed = true;
-        texture.Version++;
-        // A frame buffer takes its texture's attachments, not the texture itself, along.
-        if (texture.CardTexture != 0) Rlgl.UnloadTexture(texture.CardTexture);
-        if (texture.CardFrame != 0) Rlgl.UnloadFramebuffer(texture.CardFrame);
-        (texture.CardTexture, texture.CardFrame) = (0, 0);
     }
 
     public void Trim() => glyphs.Trim();

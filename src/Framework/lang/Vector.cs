@@ -48,6 +48,7 @@ public class Vector<T> : IVector, IEnumerable<T>
 
     public void TrimToSize() => list_.Capacity = list_.Count;
 
+    /// <summary>Cuts at the end, or adds empty elements. A negative size is an error, and leaves nothing.</summary>
     public void SetSize(int newSize)
     {
         while (list_.Count < newSize) list_.Add(default!);

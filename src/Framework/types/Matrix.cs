@@ -35,7 +35,6 @@ public class Matrix
     public void GetValues(float[] matrix) => Array.Copy(mtx_, matrix, matrix.Length);
     public bool IsIdentity() => mtx_.AsSpan().SequenceEqual(identityMatrix_);
 
-
     /// <summary>How high a square becomes for its width, measured along its own sides: turning it changes nothing.</summary>
     public float Proportion => MathF.Sqrt((mtx_[3] * mtx_[3] + mtx_[4] * mtx_[4]) / (mtx_[0] * mtx_[0] + mtx_[1] * mtx_[1]));
 

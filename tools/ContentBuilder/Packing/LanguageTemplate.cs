@@ -8,7 +8,6 @@ public sealed class LanguageTemplate
     /// <summary>The framework's own texts, as the lines of one file.</summary>
     const string Framework = "lib.language";
 
-
     public LanguageTemplate(IEnumerable<TextFile> files, TextNumbers numbers)
     {
         TextFile framework = TextFile.Table(Framework, Language.BuiltInLines(out _).Select(line => line.Split('\t')).Select(cells =>

@@ -199,7 +199,7 @@ public partial class ImageAtlas
     {
         if (!change_ || type_ == Types.Load) return;
         var packed = regions_.Where(region => region.Valid).ToDictionary(region => region, Read);
-        var waiting = regions_.OrderByDescending(region => region.Height * 100 + region.Width).ToList();
+        var waiting = regions_.OrderByDescending(region => Rank(region.Width, region.Height)).ToList();
         spaces_.Clear();
         ClearHeightMap();
         imgAtlas_.Clear(0);
@@ -226,10 +226,13 @@ public partial class ImageAtlas
         imgAtlas_.Dispose();
     }
 
-    /// <summary>The highest first, of equal ones the widest; what belongs in no atlas last.</summary>
+    /// <summary>Which picture is packed first: the highest, of nearly equal ones the widest.</summary>
+    static int Rank(int width, int height) => height * 100 + width;
+
+    /// <summary>As they are packed best; what belongs in no atlas last.</summary>
     public static Image?[] SortForAtlas(Image?[] images)
     {
-        Image?[] sorted = [.. images.OrderByDescending(image => image is { ImageAtlasId: not -1 } ? image.PixelSize.Width + image.PixelSize.Height * 100 : 0)];
+        Image?[] sorted = [.. images.OrderByDescending(image => image is { ImageAtlasId: not -1, PixelSize: var size } ? Rank(size.Width, size.Height) : 0)];
         sorted.CopyTo(images, 0);
         return images;
     }
