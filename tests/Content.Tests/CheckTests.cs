@@ -23,6 +23,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("tables/customers.txt", "newsstand 26", "newstand 26", "no shop \"newstand\"")]
     [InlineData("tables/customers.txt", "\tPostman\t", "\t\t", "no English")]
     [InlineData("tables/investments.txt", "model\tdeck", "model\theliport", "opens deck")]
+    [InlineData("tables/investments.txt", "model\tstation", "model\theliport", "opens station")]
     [InlineData("tables/floors.txt", "bakery,cafe,newsstand", "bakery,cafe,cinema", "later than its plan")]
     [InlineData("tables/goals.txt", "\tcinema", "\taquarium", "isn't on sale at level 2")]
     [InlineData("tables/events.txt", "\tlevel 3\t0,0\t", "\tlevel 3\t\t", "run by code")]
@@ -50,6 +51,18 @@ public sealed class CheckTests : IDisposable
         Assert.Equal(faults, found.Count);
         Assert.Contains(reason, found[0].Reason + found[^1].Reason);
         Assert.All(found, fault => Assert.True(fault.Line > 1));
+    }
+
+    [Fact]
+    public void ATableWithoutRowsIsFound()
+    {
+        CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
+        string path = Path.Combine(copy, "content", "tables", "goals.txt");
+        File.WriteAllLines(path, File.ReadAllLines(path).TakeWhile(line => !line.StartsWith("0\t")));
+
+        var fault = Assert.Single(ContentCheck.Run(new(copy)).Faults);
+
+        Assert.Equal(("goals.txt", "no rows"), (fault.File, fault.Reason));
     }
 
     /// <summary>A pack that says everything as in English, but for one line.</summary>

@@ -54,7 +54,7 @@ static class Program
                     return 2;
             }
         }
-        catch (ContentException fault)
+        catch (Exception e) when (ContentException.Behind(e) is { } fault)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;

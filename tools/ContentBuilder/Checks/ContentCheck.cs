@@ -27,7 +27,7 @@ public sealed record ContentCheck(IReadOnlyList<Fault> Faults, IReadOnlyList<str
                     .. TextCheck.Run(texts, tables), .. PictureCheck.Run(pictures), .. PackCheck.Run(sources, template, remarks)],
                 [.. Unpainted(pictures), .. Unwritten("talks", texts.Talks, GameTexts.TalkCount), .. Unwritten("newspapers", texts.News, GameTexts.NewsCount), .. remarks]);
         }
-        catch (ContentException unreadable)
+        catch (Exception e) when (ContentException.Behind(e) is { } unreadable)
         {
             return new([new(unreadable.File, unreadable.Line, unreadable.Reason)], []);
         }

@@ -44,21 +44,24 @@ static class TownCheck
             }
         }
         foreach (Investment investment in tables.Investments)
+            foreach (string reason in Faults(investment, pictures)) yield return Fault.At(investment.Row, reason);
+    }
+
+    static IEnumerable<string> Faults(Investment investment, IReadOnlyList<PictureEntry> pictures)
+    {
+        if (investment.Plot is < 0 or >= Plots) yield return $"plot {investment.Plot} doesn't exist";
+        if (investment.Cost < 1 || investment.Time < 1) yield return "cost and time are above 0";
+        if (investment.Effect == Effect.Building && !pictures.Any(entry => entry.Set == "area" && entry.Number == investment.Value))
+            yield return $"no picture {investment.Value} in the set \"area\"";
+        foreach (Wish need in investment.Needs)
         {
-            if (investment.Plot is < 0 or >= Plots) yield return Fault.At(investment.Row, $"plot {investment.Plot} doesn't exist");
-            if (investment.Cost < 1 || investment.Time < 1) yield return Fault.At(investment.Row, "cost and time are above 0");
-            if (investment.Effect == Effect.Building && !pictures.Any(entry => entry.Set == "area" && entry.Number == investment.Value))
-                yield return Fault.At(investment.Row, $"no picture {investment.Value} in the set \"area\"");
-            foreach (Wish need in investment.Needs)
-            {
-                if (need.Quality is < 1 or > 10) yield return Fault.At(investment.Row, $"level {need.Quality} of {need.Shop.Key} doesn't exist");
-                if (need.Shop.Level < 0) yield return Fault.At(investment.Row, $"needs {need.Shop.Key}, which isn't on sale");
-            }
-            if (investment.AskedBy is not { } customer || customer.Id is Cartographer or Inventor) continue;
-            if (investment.Needs.Length == 0) yield return Fault.At(investment.Row, $"{customer.Key} asks for it and has to name a shop: needs");
-            bool isThere = customer.Marks.HasFlag(PersonMarks.Known) || customer.Home == investment.District && customer.MovesInWith < investment.Position;
-            if (!isThere) yield return Fault.At(investment.Row, $"{customer.Key} asks for it before anybody knows them");
+            if (need.Quality is < 1 or > 10) yield return $"level {need.Quality} of {need.Shop.Key} doesn't exist";
+            if (need.Shop.Level < 0) yield return $"needs {need.Shop.Key}, which isn't on sale";
         }
+        if (investment.AskedBy is not { } customer || customer.Id is Cartographer or Inventor) yield break;
+        if (investment.Needs.Length == 0) yield return $"{customer.Key} asks for it and has to name a shop: needs";
+        bool isThere = customer.Marks.HasFlag(PersonMarks.Known) || customer.Home == investment.District && customer.MovesInWith < investment.Position;
+        if (!isThere) yield return $"{customer.Key} asks for it before anybody knows them";
     }
 
     static IEnumerable<Fault> OwnDistrict(GameTables tables)
@@ -77,7 +80,7 @@ static class TownCheck
         if (own.Count(Grows(Wider)) > 2) yield return Fault.At(last, "the store grows sideways at most twice");
         if (!own[0].Effect.Equals(Effect.Store)) yield return Fault.At(own[0].Row, "the first new floors open the clerk menu: they come first");
         int basements = own.FindIndex(new(Grows(Basements))), station = own.FindIndex(investment => investment.Effect == Effect.Model && tables.Shops[investment.Value].Key == "station");
-        if (basements > station) yield return Fault.At(own[station].Row, "a station needs the basements first");
+        if (station >= 0 && basements > station) yield return Fault.At(own[station].Row, "a station needs the basements first");
 
         static Func<Investment, bool> Grows(int way) => investment => investment.Effect == Effect.Store && investment.Value == way;
     }

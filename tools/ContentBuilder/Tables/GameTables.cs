@@ -72,6 +72,7 @@ public sealed class GameTables
     static (SourceRow Row, int Id)[] Numbered(string folder, string file)
     {
         (SourceRow Row, int Id)[] rows = [.. SourceTable.Read(Path.Combine(folder, file)).Rows.Select((row, id) => (row, id))];
+        if (rows.Length == 0) throw new ContentException(file, 1, "no rows");
         foreach ((SourceRow row, int id) in rows)
         {
             if (row.Number("no") != id) throw row.Fault($"no: this is row {id}, not {row["no"]}");
