@@ -272,7 +272,8 @@ public partial class FormManagerBase
         });
     }
 
-    void Terminate()
+    /// <summary>The player leaves: the forms hear of it, then they go.</summary>
+    public void Terminate()
     {
         ProcessEvent(AppEventType.Exit, null);
         termination_ = true;

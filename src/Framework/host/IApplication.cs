@@ -195,6 +195,9 @@ public abstract partial class IApplication : IGame
     public void Deactivate() => GetFormManager()?.Deactivate();
     public bool IsTermination() => termination_;
 
+    /// <summary>It ends because of an error that nobody caught.</summary>
+    public bool HasFailed => exitCode_ != 0;
+
     /// <summary>Begins the end. The window closes when the last form has gone.</summary>
     public void Terminate()
     {

@@ -85,7 +85,7 @@ public partial class SubForm
     {
         if (TakeAnswer() == Yes)
         {
-            formMan_.RemoveAllForms();
+            formMan_.Terminate();
             return;
         }
         if (ChooseInMenu() is { } entry) Execute(entry);

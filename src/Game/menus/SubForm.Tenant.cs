@@ -79,10 +79,18 @@ public partial class SubForm
 
     void DrawCustomersToNextLevel(Graphics g, int customers)
     {
-        if (!En() && !LanguageAddVersion()) DrawTenantInfo(g, 72, 176, 6);
+        int right = 118;
+        if (!En() && !LanguageAddVersion())
+        {
+            // A word stands on each side: both close to the number, whatever its length.
+            const int wordWidth = 19, longest = 30;
+            int width = g.StringWidth(JInteger.ToString(customers));
+            right -= (longest - width) / 2;
+            DrawTenantInfo(g, right - width - wordWidth, 176, 6);
+        }
         g.SetColor(SC_WINDOW_BLACK);
-        g.DrawString(customers, 118, 175, Graphics.ANCHOR_RIGHT);
-        DrawTenantInfo(g, 120, 176, 7);
+        g.DrawString(customers, right, 175, Graphics.ANCHOR_RIGHT);
+        DrawTenantInfo(g, right + 2, 176, 7);
     }
 
     void DrawShopProfits(Graphics g)

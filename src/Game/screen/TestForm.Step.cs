@@ -39,6 +39,21 @@ public partial class TestForm
         }
     }
 
+    /// <summary>The clock stands while the player builds, so much may have happened since the last week ended.</summary>
+    public override bool ProcessEvent(AppEvent e)
+    {
+        if (e.Type == AppEventType.Exit && !IApplication.GetCurrentApp().HasFailed && IsAtRest()) SaveWeek();
+        return base.ProcessEvent(e);
+    }
+
+    /// <summary>Nothing is half done: there are only menus and questions over the store.</summary>
+    bool IsAtRest()
+    {
+        for (int i = formMan_.GetFormsNum() - 1; formMan_.GetForm(i) is var form && form != this; i--)
+            if (form is not DialogForm && form is not SubForm { type_: SubForm.TYPE_DIALOG } && (form as SubForm)?.IsMenu() != true) return false;
+        return script_.IsEmpty();
+    }
+
     /// <summary>One step. Camera and pointer move only in the first of a frame.</summary>
     /// <returns>False when an event began.</returns>
     public bool _update(int frameCount)

@@ -21,4 +21,21 @@ public class WeeklySaveTests
             File.Delete(folder.FullName);
         }
     }
+
+    /// <summary>In the middle of a talk something may be half done: then the last week counts.</summary>
+    [Theory]
+    [InlineData(SubForm.TYPE_SYSTEM_MENU, 777)]
+    [InlineData(SubForm.TYPE_TALK, 500)]
+    public void Who_leaves_keeps_what_he_has_built_since(int page, long money)
+    {
+        using var store = new PlayedStore();
+        store.Money = 500;
+        store.Program.Data.SaveGame(true);
+        store.Money = 777;
+        store.Screen.Push(page == SubForm.TYPE_TALK ? SubForm.MakeTalkForm(-1, "A", "") : new SubForm(page));
+        store.Program.Frames(1);
+        FormManager.GetInstance().Terminate();
+        store.Program.Data.LoadGame(0, true);
+        Assert.Equal(money, store.Money);
+    }
 }
