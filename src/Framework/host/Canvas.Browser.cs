@@ -38,9 +38,7 @@ public partial class Canvas
             .Where(program => !string.IsNullOrEmpty(program.IOSId) && (IsThis(program.AndPkg) || IsThis(program.IOSPkg)))
             .OrderByDescending(program => program.Language == "ja" == japanese).ToArray();
         if (found.Length > 0 || !Config.DEBUG) return Config.GetStorePage(found.FirstOrDefault());
-        var dialog = new Dialog(Dialog.DIALOG_ERROR, "OpenBrowser");
-        dialog.SetText($"ﾊﾟｯｹｰｼﾞ「{package}」からAppleIdへの変換に失敗しました。\n共有DBに登録されているか確認してください。");
-        dialog.Show();
+        Dialog.Show(Dialog.DIALOG_ERROR, "OpenBrowser", $"ﾊﾟｯｹｰｼﾞ「{package}」からAppleIdへの変換に失敗しました。\n共有DBに登録されているか確認してください。");
         return "";
 
         bool IsThis(string? name) => package.Equals(name, StringComparison.OrdinalIgnoreCase);

@@ -60,6 +60,14 @@ public class Dialog
 
     public int Show() => ShowSelection();
 
+    /// <summary>Shows one text and waits as <see cref="ShowSelection"/> does.</summary>
+    public static int Show(int type, string title, string msg)
+    {
+        var dialog = new Dialog(type, title);
+        dialog.SetText(msg);
+        return dialog.Show();
+    }
+
     /// <summary>
     /// Waits for the player and answers a button value, or the button's index for a kind without a meaning of its own.
     /// A form doesn't wait: −1.

@@ -90,8 +90,6 @@ public static class RuvodAccount
     public static void OpenAndWait(string address)
     {
         if (!Machine.Current.Ui.Run(() => Canvas.OpenBrowser(address))) throw new RuvodException(Language.LT("サーバーエラーが発生しました。"));
-        var dialog = new Dialog(Dialog.DIALOG_INFO, "ﾒｯｾｰｼﾞ");
-        dialog.SetText("ブラウザで手続きがすんだら「了解」を押してください。");
-        dialog.ShowSelection();
+        Dialog.Show(Dialog.DIALOG_INFO, "ﾒｯｾｰｼﾞ", "ブラウザで手続きがすんだら「了解」を押してください。");
     }
 }

@@ -138,9 +138,7 @@ partial class RuvodBase
 
     static int Question(int kind, string text)
     {
-        var dialog = new Dialog(kind, "ﾒｯｾｰｼﾞ");
-        dialog.SetText(text);
-        return dialog.ShowSelection();
+        return Dialog.Show(kind, "ﾒｯｾｰｼﾞ", text);
     }
 
     /// <summary>A developer with a player's account: each choice is asked twice, for a wrong one mixes the accounts.</summary>

@@ -45,14 +45,14 @@ public class Main : IApplication
         }
         catch (NotPermitException e)
         {
-            ShowDialog("確認", $"{Language.LT("起動できません。")}<br>{e.DisplayMessage}");
+            Dialog.Show(Dialog.DIALOG_INFO, "確認", $"{Language.LT("起動できません。")}<br>{e.DisplayMessage}");
             Leave(forms);
         }
         catch (Exception e)
         {
             Log.Error(e);
             if (AppData.GetInstance().save_ != null) RememberError(e, forms);
-            ShowDialog("ｴﾗｰ", Config.DEBUG ? $"エラーが発生しました。\n{e}" : "エラーが発生しました。");
+            Dialog.Show(Dialog.DIALOG_INFO, "ｴﾗｰ", Config.DEBUG ? $"エラーが発生しました。\n{e}" : "エラーが発生しました。");
             Leave(forms, e);
         }
     }
@@ -66,13 +66,6 @@ public class Main : IApplication
         if (Config.FPS_UNLIMITED) forms.SetTargetFps(UnlimitedRate);
         if (Config.DEBUG_FAST && canvas.CheckKeyState(Canvas.KEY_4)) forms.SetTargetFps(FastRate);
         if (Config.DEBUG_SLOW && canvas.CheckKeyState(Canvas.KEY_ASTERISK)) forms.SetTargetFps(SlowRate);
-    }
-
-    static void ShowDialog(string title, string text)
-    {
-        var dialog = new Dialog(Dialog.DIALOG_INFO, title);
-        dialog.SetText(text);
-        dialog.Show();
     }
 
     void Leave(FormManager forms, Exception? error = null)

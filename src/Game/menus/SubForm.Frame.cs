@@ -21,7 +21,7 @@ public partial class SubForm
         err_method = "init()";
         (frame_, jingle_) = (0, -1);
         var (left, right) = SoftLabels();
-        SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
+        SetSoftLabels(left, right);
         Kind.Init?.Invoke(this);
         return true;
     }

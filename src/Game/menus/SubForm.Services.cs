@@ -128,7 +128,7 @@ public partial class SubForm
     void SetSoftLabel_serviceOnOff()
     {
         int label = !IsReleased(select_) ? AppData.SOFT_NONE : Shop.service_onOff[select_] ? AppData.SOFT_OFF : AppData.SOFT_ON;
-        SetSoftLabel(AppData.softLabels_[label], AppData.softLabels_[AppData.SOFT_MODORU], null, null);
+        SetSoftLabels(label, AppData.SOFT_MODORU);
     }
 
     void UpdateServices()

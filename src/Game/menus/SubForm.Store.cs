@@ -45,7 +45,7 @@ public partial class SubForm
         if (UpDown is not 0 and var direction) (page_, select_) = ((page_ + direction + StorePages) % StorePages, 0);
         if (page_ == ProfitChart) MoveMonth(Sideways);
         if (apdat_.IsPushSoftLabel(AppData.SOFT_CHANGE)) select_ = 1 - select_;
-        SetSoftLabel(AppData.softLabels_[page_ == ProfitChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE], AppData.softLabels_[AppData.SOFT_MODORU], null, null);
+        SetSoftLabels(page_ == ProfitChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE, AppData.SOFT_MODORU);
         CloseOnSelectOrBack();
     }
 

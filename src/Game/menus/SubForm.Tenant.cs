@@ -30,7 +30,7 @@ public partial class SubForm
             MoveMonth(Sideways);
             if (apdat_.IsPushSoftLabel(AppData.SOFT_CHANGE)) select_ ^= 1;
         }
-        SetSoftLabel(AppData.softLabels_[ShowsChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE], AppData.softLabels_[AppData.SOFT_MODORU], null, null);
+        SetSoftLabels(ShowsChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE, AppData.SOFT_MODORU);
         if (!Confirmed) CloseOnBack();
         else if (page_ == 0) Push(Shop.num_serviceEquip != 0 ? new SubForm(TYPE_SERVICE_ONOFF) : MakeDialog("サービスを導入できません"));
     }

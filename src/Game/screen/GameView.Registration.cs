@@ -113,9 +113,7 @@ public partial class GameView
 
     static void ReportValue(int value)
     {
-        var dialog = new Dialog(Dialog.DIALOG_WARNING, "GameTouch._addTouch");
-        dialog.SetText($"valueの値が不正です(value={value})");
-        dialog.Show();
+        Dialog.Show(Dialog.DIALOG_WARNING, "GameTouch._addTouch", $"valueの値が不正です(value={value})");
         IApplication.GetCurrentApp().Terminate();
     }
 

@@ -49,9 +49,7 @@ public partial class TestForm
         captured_ = true;
         bool saved = RuvodPlugin.SaveToSd("{date}.png", PhotographStore(), out string? path);
         FinishCapture();
-        var message = new Dialog(Dialog.DIALOG_INFO, LT("撮影"));
-        message.SetText(saved ? LT("画像を保存しました<br><0>", path!) : LT("画像を保存できませんでした"));
-        message.Show();
+        Dialog.Show(Dialog.DIALOG_INFO, LT("撮影"), saved ? LT("画像を保存しました<br><0>", path!) : LT("画像を保存できませんでした"));
         if (!saved) return;
         if (unlockShare_) SystemSave[AppData.SYSSAVEI_ZUZUZURI_TWITTED] = 1;
         Push(new SubForm(SubForm.TYPE_SAVE));

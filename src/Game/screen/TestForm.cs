@@ -109,8 +109,6 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         SetSoftLabels(left, softLabels_[state][1]);
     }
 
-    void SetSoftLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
-
     public bool BuildMode(int no)
     {
         DropStart();

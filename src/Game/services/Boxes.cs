@@ -1,6 +1,6 @@
 namespace system;
 
-/// <summary>What the online screens are drawn of: boxes, lines, bands, the frame of a page, buttons that glow.</summary>
+/// <summary>What screens outside the store are drawn of: boxes, lines, bands, the frame of a page, buttons that glow.</summary>
 public static class Boxes
 {
     const int PageSize = 240;

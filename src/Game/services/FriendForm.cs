@@ -97,7 +97,7 @@ public partial class FriendForm : MyFormBase
     void ShowLabels()
     {
         bool back = worker_.State == Worker.THSTATE_NONE && type_ != TYPE_APPROVE2 && !IsBonus;
-        SetSoftLabel(AppData.softLabels_[AppData.SOFT_NONE], AppData.softLabels_[back ? AppData.SOFT_MODORU : AppData.SOFT_NONE], null, null);
+        SetSoftLabels(AppData.SOFT_NONE, back ? AppData.SOFT_MODORU : AppData.SOFT_NONE);
     }
 
     public override bool Update()

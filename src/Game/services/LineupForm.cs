@@ -46,7 +46,7 @@ public class LineupForm(int type) : MyFormBase(FORMID_LINEUP)
         return true;
     }
 
-    void ShowKeys() => SetSoftLabel(AppData.softLabels_[configData_[type_][0]], AppData.softLabels_[configData_[type_][1]], null, null);
+    void ShowKeys() => SetSoftLabels(configData_[type_][0], configData_[type_][1]);
 
     public override int GetTouchValue(int type, int index) => KindOf(type) == GameView.VALUE_SELECT ? select_ : base.GetTouchValue(type, index);
 

@@ -52,7 +52,7 @@ public partial class MatchForm(int type) : MyFormBase(FORMID_MATCH)
     void SetSoftlabel()
     {
         bool waits = worker_.State != Worker.THSTATE_NONE;
-        SetSoftLabel(AppData.softLabels_[AppData.SOFT_NONE], AppData.softLabels_[waits ? AppData.SOFT_NONE : AppData.SOFT_MODORU], null, null);
+        SetSoftLabels(AppData.SOFT_NONE, waits ? AppData.SOFT_NONE : AppData.SOFT_MODORU);
     }
 
     public override int GetTouchValue(int type, int index) => KindOf(type) switch

@@ -55,8 +55,7 @@ public class Migration
     public virtual byte[] Write()
     {
         migSave_.ints[MIGSAVEI_MIGRATION_VER] = AppData.APPLI_VERSION;
-        var service = RuvodBase.GetInstance();
-        if (!service.Check(RuvodService.FLAG_MIGRATION_SYSTEM_SAVE_DATA)) service.On(RuvodService.FLAG_MIGRATION_SYSTEM_SAVE_DATA);
+        RuvodBase.GetInstance().On(RuvodService.FLAG_MIGRATION_SYSTEM_SAVE_DATA);
         apdat_.IsSystemReceived = false;    // from now on the record has a block of this device
         return migSave_.ToByteArray();
     }

@@ -53,13 +53,11 @@ public partial class MigrationForm : MyFormBase
     public override bool Init()
     {
         base.Init();
-        SetSoftLabel();
+        SetSoftLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
         if (order_ != NoOrder) Begin(order_, code_);
         else if (RuvodBase.GetInstance().IsLogin() && LoginForm.IsLogined()) Begin(THMODE_MIG_ACCOUNTT);
         return true;
     }
-
-    void SetSoftLabel() => SetSoftLabel(AppData.softLabels_[AppData.SOFT_NONE], AppData.softLabels_[AppData.SOFT_MODORU], null, null);
 
     void Begin(int order, string code = "")
     {
@@ -134,7 +132,7 @@ public partial class MigrationForm : MyFormBase
 
     void End(Action outcome)
     {
-        SetSoftLabel();
+        SetSoftLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
         try
         {
             outcome();
@@ -205,9 +203,7 @@ public partial class MigrationForm : MyFormBase
 
     void Restart()
     {
-        var dialog = new Dialog(Dialog.DIALOG_INFO, "完了");
-        dialog.SetText("データの移行が完了しました。\nアプリを再起動します");
-        dialog.Show();
+        Dialog.Show(Dialog.DIALOG_INFO, "完了", "データの移行が完了しました。\nアプリを再起動します");
         apdat_.StopAllBgm();
         migrationReboot_ = true;
         new LoginForm(-1).ResetUsrObjId();

@@ -38,29 +38,23 @@ public class UploadForm(SupportUpload upload) : MyFormBase(AppData.FORMID_SUB)
         Pop();
         if (!sent_) return;
         apdat_.SaveSystem();
-        var dialog = new Dialog(Dialog.DIALOG_INFO, "完了");
-        dialog.SetText("送信を完了しました。\nご協力ありがとうございます。\n今後も公式サイトを宜しくお願い致します。");
-        dialog.Show();
+        Dialog.Show(Dialog.DIALOG_INFO, "完了", "送信を完了しました。\nご協力ありがとうございます。\n今後も公式サイトを宜しくお願い致します。");
     }
 
     public override void Draw(Graphics g)
     {
         base.Draw(g);
-        g.PushOrigin((view_.GetGameWidth() - PageSize) / 2, (view_.GetGameHeight() - PageSize) / 2, true);
-        try
+        Boxes.Page(g, 0, () => DrawPage(g));
+    }
+
+    void DrawPage(Graphics g)
+    {
+        g.FillRect(0, 0, PageSize, PageSize, Night);
+        if (apdat_.sendState_ == AppData.SENDSTATE_WAIT) DrawLine("決定キーを押すと送信を開始します。", 100);
+        else
         {
-            g.SetColor(Night);
-            g.FillRect(0, 0, PageSize, PageSize);
-            if (apdat_.sendState_ == AppData.SENDSTATE_WAIT) DrawLine("決定キーを押すと送信を開始します。", 100);
-            else
-            {
-                DrawLine("セーブデータの送信中...", 100);
-                DrawLine("電源キーを押さないでください。", 116);
-            }
-        }
-        finally
-        {
-            g.PopOrigin();
+            DrawLine("セーブデータの送信中...", 100);
+            DrawLine("電源キーを押さないでください。", 116);
         }
 
         void DrawLine(string text, int y) => g.DrawString(text, PageSize / 2, y, TopCenter, Graphics.WHITE);

@@ -8,7 +8,7 @@ public partial class BootForm : MyFormBase
     enum State { Boot, Load, Error, Finish }
 
     const int OldestVersion = 224, ErrorLoading = 2, ErrorSettings = 3;
-    const int DotFrames = 4, CourseFrames = 16, PageSize = 240, BarWidth = 72;
+    const int DotFrames = 4, CourseFrames = 16, BarWidth = 72;
     const int KeyRepeat = 10, KeyDouble = 4;
     const float OutlineWidth = 0.5f;
 
@@ -92,9 +92,7 @@ public partial class BootForm : MyFormBase
     void TellError()
     {
         if (e_ != null) main.Main.RememberError(e_, formMan_);
-        var dialog = new Dialog(Dialog.DIALOG_INFO, $"{LT("ｴﾗｰ")} errcode : {errcode_}  {e_?.Message}");
-        dialog.SetText("読み込みに失敗しました。");
-        dialog.Show();
+        Dialog.Show(Dialog.DIALOG_INFO, $"{LT("ｴﾗｰ")} errcode : {errcode_}  {e_?.Message}", "読み込みに失敗しました。");
         formMan_.RemoveAllForms();
         SpForm.OpenIfAsked(e_);
     }
@@ -112,13 +110,9 @@ public partial class BootForm : MyFormBase
     public override void Draw(Graphics g)
     {
         base.Draw(g);
-        int width = view_.GetGameWidth(), height = view_.GetGameHeight();
-        g.SetColor(Sky);
-        g.FillRect(0, 0, width, height);
+        g.FillRect(0, 0, view_.GetGameWidth(), view_.GetGameHeight(), Sky);
         if (state_ != State.Load || resLoad_ == null) return;
-        g.PushOrigin((width - PageSize) / 2, (height - PageSize) / 2, true);
-        LoadBox(g, resLoad_, LT("ｱﾌﾟﾘ起動中") + new string('.', Math.Max(0, (frame_wait - 1) / DotFrames)));
-        g.PopOrigin();
+        Boxes.Page(g, 0, () => LoadBox(g, resLoad_, LT("ｱﾌﾟﾘ起動中") + new string('.', Math.Max(0, (frame_wait - 1) / DotFrames))));
     }
 
     void LoadBox(Graphics g, ResourceManager res, string text)

@@ -88,9 +88,7 @@ public partial class LanguageForm : MyFormBase
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            var dialog = new Dialog(Dialog.DIALOG_INFO, "Error");
-            dialog.SetText(e.Message);
-            dialog.Show();
+            Dialog.Show(Dialog.DIALOG_INFO, "Error", e.Message);
         }
         if (data == null || !Speak(file, data)) FormManager.GetInstance().Push(new LanguageForm(AfterFailure));
     }

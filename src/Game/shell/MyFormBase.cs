@@ -73,6 +73,9 @@ public partial class MyFormBase(int id) : FormBase(id)
     /// <summary>On top, and the player looks at it.</summary>
     public bool Active() => formMan_.GetTopForm() == this && app_.Focus();
 
+    /// <summary>What the two soft keys do now: numbers of <see cref="AppData.softLabels_"/>.</summary>
+    protected void SetSoftLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
+
     public bool Push(string text) => Push(SubForm.MakeDialog(text));
 
     /// <summary>Asks a question; <see cref="dialog_"/> will have the answer.</summary>

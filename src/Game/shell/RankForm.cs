@@ -5,7 +5,7 @@ namespace form;
 /// <summary>The two best results, a page each, with a street that grows with them.</summary>
 public class RankForm : MyFormBase
 {
-    const int Pages = 2, Points = 0, PageSize = 240, ArrowCourse = 20;
+    const int Pages = 2, Points = 0, ArrowCourse = 20;
     const int NoHouse = -1;
 
     /// <summary>Houses for nothing, little, more and much.</summary>
@@ -32,7 +32,7 @@ public class RankForm : MyFormBase
     public override bool Init()
     {
         base.Init();
-        SetSoftLabel("", AppData.softLabels_[AppData.SOFT_MODORU], null, null);
+        SetSoftLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
         return true;
     }
 
@@ -48,15 +48,7 @@ public class RankForm : MyFormBase
     public override void Draw(Graphics g)
     {
         base.Draw(g);
-        g.PushOrigin((view_.GetGameWidth() - PageSize) / 2, (view_.GetGameHeight() - PageSize) / 2, true);
-        try
-        {
-            DrawPage(g);
-        }
-        finally
-        {
-            g.PopOrigin();
-        }
+        Boxes.Page(g, 0, () => DrawPage(g));
     }
 
     void DrawPage(Graphics g)

@@ -60,8 +60,8 @@ public partial class TitleForm : MyFormBase
     void ChangeState(int state)
     {
         state_ = state;
-        if (state == STATE_MENU) SetLabels(Config.URL_SITE == "" ? AppData.SOFT_NONE : AppData.SOFT_SITE, AppData.SOFT_SYURYOU);
-        else SetLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
+        if (state == STATE_MENU) SetSoftLabels(Config.URL_SITE == "" ? AppData.SOFT_NONE : AppData.SOFT_SITE, AppData.SOFT_SYURYOU);
+        else SetSoftLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
         if (state != STATE_SAVESLOT) return;
         slotsOpened_ = titleFrame_;
         StandOnGame();
@@ -70,8 +70,6 @@ public partial class TitleForm : MyFormBase
     /// <summary>Where the player left off: the automatic save is never the older one.</summary>
     void StandOnGame() =>
         selectSaveType_ = apdat_.GetSummary(selectSave_, auto: true) is { } left && left != apdat_.GetSummary(selectSave_, auto: false) ? SUSPEND : SAVED;
-
-    void SetLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
 
     public override int GetTouchValue(int kind, int index) => KindOf(kind) switch
     {

@@ -124,7 +124,7 @@ public partial class BillingForm : MyFormBase
     void ShowLabels()
     {
         int right = worker_.State == Worker.THSTATE_NONE ? AppData.SOFT_MODORU : AppData.SOFT_NONE;
-        SetSoftLabel(AppData.softLabels_[AppData.SOFT_NONE], AppData.softLabels_[right], null, null);
+        SetSoftLabels(AppData.SOFT_NONE, right);
     }
 
     /// <summary>Something is said or done once. It may be said again if it can't be stored.</summary>

@@ -110,9 +110,7 @@ partial class StoreBase
         string text = Http.GetErrorCode() != Http.HTTP_OK ? Http.GetErrorText() : Language.LT("通信に失敗しました");
         Machine.Current.Ui.Run(() =>
         {
-            var dialog = new Dialog(Dialog.DIALOG_ERROR, "ｴﾗｰ");
-            dialog.SetText(text);
-            dialog.Show();
+            Dialog.Show(Dialog.DIALOG_ERROR, "ｴﾗｰ", text);
         }, wait: true);
         throw new IOException(text);
     }

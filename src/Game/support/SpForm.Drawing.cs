@@ -12,17 +12,12 @@ public partial class SpForm
     {
         base.Draw(g);
         if (!apdat_.IsTopForm(this)) return;
-        g.PushOrigin((view_.GetGameWidth() - PageSize) / 2, (view_.GetGameHeight() - PageSize) / 2, true);
-        try
+        Boxes.Page(g, 0, () =>
         {
             var (left, right, top, bottom) = DrawFrame(g, 48 + commands_.Sum(command => command.IsSlot ? SlotHeight : RowHeight));
             if (state_ == STATE_MAIN) DrawRows(g, left, right, top + 6, bottom);
             else DrawProgress(g, top + (bottom - top - 28) / 2);
-        }
-        finally
-        {
-            g.PopOrigin();
-        }
+        });
     }
 
     /// <summary>The standard window; a plain one while the game has no pictures. Answers the box in it.</summary>

@@ -88,7 +88,7 @@ public partial class SpForm : MyFormBase
     void ChangeState(int state)
     {
         state_ = state;
-        SetSoftLabel(AppData.softLabels_[softLabels_[state][0]], AppData.softLabels_[softLabels_[state][1]], null, null);
+        SetSoftLabels(softLabels_[state][0], softLabels_[state][1]);
     }
 
     public override int GetTouchValue(int type, int index) =>
@@ -194,17 +194,10 @@ public partial class SpForm : MyFormBase
     void Ask(string text)
     {
         if (HasPictures) Push(text, SubForm.BUTTONSTR_HAI_IIE);
-        else dialog_ = new SubForm(SubForm.TYPE_DIALOG) { result_ = Show(Dialog.DIALOG_YESNO, "メッセージ", text) == Dialog.BUTTON_YES ? Yes : 1 };
+        else dialog_ = new SubForm(SubForm.TYPE_DIALOG) { result_ = Dialog.Show(Dialog.DIALOG_YESNO, "メッセージ", text) == Dialog.BUTTON_YES ? Yes : 1 };
     }
 
-    static void Tell(string title, string text) => Show(Dialog.DIALOG_INFO, title, text);
-
-    static int Show(int type, string title, string text)
-    {
-        var dialog = new Dialog(type, title);
-        dialog.SetText(text);
-        return dialog.Show();
-    }
+    static void Tell(string title, string text) => Dialog.Show(Dialog.DIALOG_INFO, title, text);
 
     bool HasPictures => apdat_.resCom2_?.img.Length > 0;
 }

@@ -71,9 +71,7 @@ public partial class GraphicsFontForm() : LibraryFormBase(FORMID_GRAPHICS_FONT)
         GraphicsFont.taskList_.Remove(task);
         frame_ = 0;
         if (GraphicsFont.taskList_.Count > 0) return true;
-        var dialog = new Dialog(Dialog.DIALOG_INFO, "OK");
-        dialog.SetText("グラフィックフォントを作成しました");
-        dialog.Show();
+        Dialog.Show(Dialog.DIALOG_INFO, "OK", "グラフィックフォントを作成しました");
         Pop();
         return true;
     }

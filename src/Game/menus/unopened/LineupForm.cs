@@ -61,7 +61,7 @@ public partial class LineupForm() : MyFormBase(AppData.FORMID_TITLE)
 
     void ChangeState(int state)
     {
-        SetSoftLabel(AppData.softLabels_[AppData.SOFT_NONE], AppData.softLabels_[AppData.SOFT_MODORU], null, null);
+        SetSoftLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
         state_ = state;
     }
 

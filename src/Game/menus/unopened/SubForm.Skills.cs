@@ -30,7 +30,7 @@ public partial class SubForm
     {
         page_ = (page_ + UpDown + ShopPages) % ShopPages;
         bool isLast = page_ == ShopPages - 1;
-        SetSoftLabel(AppData.softLabels_[isLast ? AppData.SOFT_CHANGE : AppData.SOFT_NONE], AppData.softLabels_[AppData.SOFT_MODORU], null, null);
+        SetSoftLabels(isLast ? AppData.SOFT_CHANGE : AppData.SOFT_NONE, AppData.SOFT_MODORU);
         if (!Confirmed) CloseOnBack();
         else if (!isLast) Push(Shop.num_serviceEquip != 0 ? new SubForm(TYPE_SKILL_EQUIP) : MakeDialog("装備できません"));
     }
