@@ -56,9 +56,7 @@ public sealed class ScriptTests : IDisposable
         var scripts = new Vector<int[]>();
         scripts.AddElement([5, 10]);
         scripts.AddElement([2, 3]);
-        using var stream = new ByteArrayOutputStream();
-        AppData.SerializeScripts(stream, scripts);
-        byte[] bytes = stream.ToByteArray();
+        byte[] bytes = Packed.Write(stream => AppData.SerializeScripts(stream, scripts));
         Assert.Equal("0000000200000002000000050000000A000000020000000200000003", Convert.ToHexString(bytes));
         Assert.Equal(scripts, AppData.DeserializeScripts(new ByteArrayInputStream(bytes)));
         bytes[4] = 0x7F;    // a list of two thousand million numbers

@@ -13,19 +13,12 @@ public sealed class DistrictTests : IDisposable
     ApartArea[] Areas => store.Program.Data.apart_area;
     ApartArea Homes => Areas[ApartArea.AREA_ID_HOUSE];
 
-    static int Length(Action<OutputStream> write)
-    {
-        var stream = new ByteArrayOutputStream();
-        write(stream);
-        return stream.ToByteArray().Length;
-    }
-
     [Fact]
     public void Records_have_a_fixed_length()
     {
-        Assert.Equal(192, Length(stream => Array.ForEach(Areas, area => area.Serialize(stream))));
+        Assert.Equal(192, Packed.Write(stream => Array.ForEach(Areas, area => area.Serialize(stream))).Length);
         Rival.GetInstance().name_ = "A";
-        Assert.Equal(137, Length(Rival.GetInstance().Serialize));
+        Assert.Equal(137, Packed.Write(Rival.GetInstance().Serialize).Length);
     }
 
     [Fact]
@@ -88,7 +81,7 @@ public sealed class DistrictTests : IDisposable
     {
         foreach (var guest in store.Program.Data.customer) guest.flg_inDepart = guest.flg_inRivalDepart = false;
         Customer[] known = [.. store.Program.Data.customer.Where(guest => guest.id_ > 0 && guest.apartArea_id_ == Homes.id_ && store.Player.customer_find[guest.id_])];
-        Assert.True(known.Length > 1);
+        Assert.InRange(known.Length, 2, int.MaxValue);
         foreach (var guest in known[1..]) guest.flg_inRivalDepart = true;
         for (int i = 0; i < 5; i++) Assert.Same(known[0], Homes.Appear()?.c_data);
         known[0].flg_inDepart = true;

@@ -63,7 +63,7 @@ public sealed class ShopTests : IDisposable
         Tenant c = store.Open(Store.Model(62, width: 2), 10, Row), a = store.Open(Store.Model(60), 12, Row), b = store.Open(Store.Model(61), 13, Row);
         SpFloor.Ch_spFloorMain(a);
         Assert.All([a, b, c], shop => Assert.Equal(1 << 3, shop.tenantData!.flg_spFloor));
-        Assert.True(store.Player.spFloor_numExist[3] && store.Player.spFloor_numFind[3]);
+        Assert.Equal((true, true), (store.Player.spFloor_numExist[3], store.Player.spFloor_numFind[3]));
 
         // A corridor between them ends it.
         store.Cells[Row][13].Destruct(Tenant.DESTRUCT_MODE_TENANT_ONLY, 13, Row);
@@ -136,10 +136,5 @@ public sealed class ShopTests : IDisposable
         Assert.All(store.Cells[5], (place, column) => Assert.Equal(column, place.house_number));
     }
 
-    static byte[] Save()
-    {
-        var stream = new ByteArrayOutputStream();
-        Map.GetInstance().Serialize(stream);
-        return stream.ToByteArray();
-    }
+    static byte[] Save() => Packed.Write(Map.GetInstance().Serialize);
 }

@@ -12,12 +12,7 @@ public sealed class StoreStateTests : IDisposable
     PlayerData Player => store.Player;
     int[] Clock => store.Data.save_.ints;
 
-    byte[] Save()
-    {
-        var stream = new ByteArrayOutputStream();
-        Player.Serialize(stream);
-        return stream.ToByteArray();
-    }
+    byte[] Save() => Packed.Write(Player.Serialize);
 
     [Fact]
     public void The_record_is_as_long_as_the_tables_say()

@@ -19,7 +19,7 @@ public sealed class TableTests : IDisposable
         Assert.Empty(model.fukidashi_id_);
         Assert.Equal((10, 20, 30), (model.GetNumNextLvUp(0), model.GetNumNextLvUp(2), model.GetNumNextLvUp(9)));
         Assert.Equal((100, 200, 300), (model.GetLvUpBonus(1), model.GetLvUpBonus(3), model.GetLvUpBonus(9)));
-        Assert.True(model.Check(ChipModel.FLAG_TRAIN) && !model.Check(ChipModel.FLAG_BUS));
+        Assert.Equal((true, false), (model.Check(ChipModel.FLAG_TRAIN), model.Check(ChipModel.FLAG_BUS)));
         Assert.Null(new ChipModel(0, Shop.Replace("B1,1,2", "")).like_floor);
     }
 
@@ -52,7 +52,7 @@ public sealed class TableTests : IDisposable
         Assert.All(data.customer, (guest, id) => Assert.Equal(id, guest.id_));
         ChipModel station = data.chipModels_K_[PlayerData.SP_TENANT_STATION];
         Assert.Equal((Tenant.TYPE_STATION, 4), (station.type_, station.size_yoko_));
-        Assert.True(station.Check(ChipModel.FLAG_TRAIN) && station.Check(ChipModel.FLAG_BUILD_ONLY_UNDERG));
+        Assert.Equal((true, true), (station.Check(ChipModel.FLAG_TRAIN), station.Check(ChipModel.FLAG_BUILD_ONLY_UNDERG)));
         Assert.Equal(4, data.chipModels_K_[1].mpoint_data.Length);
         Assert.Equal([86, 12, 78, 85], new[] { Customer.ID_RUVOD, Customer.ID_OSTREL, Customer.ID_QUIBBET, Customer.ID_DELVANE }.Select(id => data.customer[id].imgId_));
         Assert.All(data.customer, guest => Assert.Equal(guest.toRegular_kind.Length, guest.toRegular_param.Length));

@@ -11,12 +11,7 @@ public sealed class BuildingTests : IDisposable
     ChipModel Corridor => Models[Tenant.TENANT_ID_ROUTE];
     ChipModel[] Models => store.Data.chipModels_K_;
 
-    static byte[] Save()
-    {
-        var stream = new ByteArrayOutputStream();
-        Building.Serialize(stream);
-        return stream.ToByteArray();
-    }
+    static byte[] Save() => Packed.Write(Building.Serialize);
 
     static IEnumerable<int> Columns(int row, Func<Tenant, bool> which) => Building.tenant[row].Where(which).Select(cell => cell.house_number);
 
@@ -49,7 +44,7 @@ public sealed class BuildingTests : IDisposable
         Building.Reset();
         Building.Deserialize(new ByteArrayInputStream(record));
         Assert.Equal((6, 3), (store.Cells[8][12].body_y[0], store.Cells[8][12].size_tate[0]));
-        Assert.True(store.Cells[8][12].ch_movingGround && store.Cells[7][11].ch_movingGround);
+        Assert.Equal((true, true), (store.Cells[8][12].ch_movingGround, store.Cells[7][11].ch_movingGround));
         Assert.True(store.Cells[5][11].move_point.Has(MovePoint.FLG_UP_STEP_STAIR_1));
     }
 

@@ -64,11 +64,10 @@ public sealed class CameraTests : IDisposable
     {
         Camera.pos.Set(1.5f, -20, 0);
         View.cursor_pos.Set(7.25f, -100, 3);
-        var stream = new ByteArrayOutputStream();
-        View.Serialize(stream);
+        byte[] record = Packed.Write(View.Serialize);
         View.Reset();
-        View.Deserialize(new ByteArrayInputStream(stream.ToByteArray()));
-        Assert.Equal((24, 1.5f, 7.25f, 3f), (stream.Size(), Camera.pos.x, View.cursor_pos.x, View.cursor_pos.z));
+        View.Deserialize(new ByteArrayInputStream(record));
+        Assert.Equal((24, 1.5f, 7.25f, 3f), (record.Length, Camera.pos.x, View.cursor_pos.x, View.cursor_pos.z));
     }
 
     public void Dispose() => store.Dispose();

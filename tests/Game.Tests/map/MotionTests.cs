@@ -46,11 +46,10 @@ public class MotionTests
     [Fact]
     public void ADelayedEventHasAFixedForm()
     {
-        var stream = new ByteArrayOutputStream();
-        new DelayEvent(5, 2, 400, -1, -1, "A").Serialize(stream);
-        Assert.Equal("000000050000000200000190FFFFFFFFFFFFFFFF0000000141", Convert.ToHexString(stream.ToByteArray()));
+        byte[] record = Packed.Write(new DelayEvent(5, 2, 400, -1, -1, "A").Serialize);
+        Assert.Equal("000000050000000200000190FFFFFFFFFFFFFFFF0000000141", Convert.ToHexString(record));
         var copy = new DelayEvent();
-        copy.Deserialize(new ByteArrayInputStream(stream.ToByteArray()));
+        copy.Deserialize(new ByteArrayInputStream(record));
         Assert.Equal((5, 2, 400, "A"), (copy.delayId_, copy.line_, copy.wait_, copy.arg_));
     }
 }

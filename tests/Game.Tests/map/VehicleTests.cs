@@ -12,12 +12,7 @@ public sealed class VehicleTests : IDisposable
 
     static VehicleManager Vehicles => VehicleManager.GetInstance();
 
-    static byte[] Save()
-    {
-        var stream = new ByteArrayOutputStream();
-        Vehicles.Serialize(stream);
-        return stream.ToByteArray();
-    }
+    static byte[] Save() => Packed.Write(Vehicles.Serialize);
 
     static void Load(byte[] record)
     {
@@ -49,12 +44,12 @@ public sealed class VehicleTests : IDisposable
         heli.Register(12, 7);
         heli.SetOut();
         int steps = 0;
-        while (!heli.Update()) Assert.True(++steps < MonthOfSteps);
+        while (!heli.Update()) Assert.True(++steps < MonthOfSteps, "it never lands");
         Assert.Equal((-3750 + 250 * 13.1f, -4000 + 400 * 7, 126), (heli.Position.x, heli.Position.y, heli.Position.z));
         while (heli.Mode != VehicleManager.VEHICLE_MODE_STANDBY)
         {
             heli.Update();
-            Assert.True(++steps < MonthOfSteps);
+            Assert.True(++steps < MonthOfSteps, "it never leaves");
         }
         Assert.Equal(-4000 + 400 * 10, heli.Position.y);
     }

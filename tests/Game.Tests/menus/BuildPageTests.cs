@@ -15,8 +15,6 @@ public sealed class BuildPageTests : PlayedPages
         store.Program.Frames(3);    // keys wait until it has opened
     }
 
-    void EverythingIsExplained() => store.Player.flg_eventAct = store.Player.flg_eventAct2 = store.Player.flg_eventAct3 = -1;
-
     [Theory]
     [InlineData(new[] { Other, 3, Stairs, Corridor }, new[] { Corridor, Demolish, Move, Stairs, 3, Other })]
     [InlineData(new[] { Stairs }, new[] { Stairs, Demolish, Move })]

@@ -13,23 +13,10 @@ public sealed class MenuTests : PlayedPages
         store.Program.Frames(4);
     }
 
-    void OpenAllEntries() => store.Player.flg_game = store.Player.flg_eventAct = store.Player.flg_eventAct2 = store.Player.flg_eventAct3 = -1;
-
-    /// <summary>On a disk that refuses everything.</summary>
-    void WithoutDisk(Action action)
+    void OpenAllEntries()
     {
-        string folder = store.Program.Machine.DataFolder;
-        Directory.Delete(folder, recursive: true);
-        File.WriteAllText(folder, "");
-        try
-        {
-            action();
-        }
-        finally
-        {
-            File.Delete(folder);
-            Directory.CreateDirectory(folder);
-        }
+        store.Player.flg_game = -1;
+        EverythingIsExplained();
     }
 
     /// <summary>By what they are, not by where they stand: menus may get new entries.</summary>

@@ -9,8 +9,6 @@ public sealed class StorePageTests : PlayedPages
     AppData Data => store.Program.Data;
     IEnumerable<string?> Texts => store.Program.Draw(Top!.Draw).Select(drawn => drawn.Text);
 
-    void EverythingIsExplained() => Player.flg_eventAct = Player.flg_eventAct2 = -1;
-
     /// <summary>Beyond the ends of the chart lies the other of the two years.</summary>
     [Theory]
     [InlineData("", JCalendar.APRIL, 0)]

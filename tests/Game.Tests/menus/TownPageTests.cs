@@ -10,7 +10,7 @@ public sealed class TownPageTests : PlayedPages
     /// <summary>Opens the town at the homes, whatever was looked at before.</summary>
     void OpenHomes()
     {
-        store.Player.flg_eventAct = -1;    // everything is explained
+        EverythingIsExplained();
         Open(SubForm.TYPE_AREA_TOP2);
         while (Top!.page_ > 0) Look('l');
     }

@@ -49,20 +49,9 @@ public sealed class UnopenedPageTests : PlayedPages
     [Fact]
     public void Without_a_save_no_picture_is_taken()
     {
-        string folder = store.Program.Machine.DataFolder;
         store.Screen.Push(SubForm.MakeShareWindow(1));
         store.Program.Frames(3);
-        Directory.Delete(folder, recursive: true);
-        File.WriteAllText(folder, "");
-        try
-        {
-            Press("ls");
-        }
-        finally
-        {
-            File.Delete(folder);
-            Directory.CreateDirectory(folder);
-        }
+        WithoutDisk(() => Press("ls"));
         Assert.Equal((SubForm.TYPE_DIALOG, TestForm.STATE_MAIN, 0), (TopType, TestForm.state_, Shared));
     }
 
@@ -77,7 +66,7 @@ public sealed class UnopenedPageTests : PlayedPages
         Assert.Single(Directory.GetFiles(store.Program.Machine.PicturesFolder));
         Press("ss2");
 
-        store.Player.flg_eventAct = store.Player.flg_eventAct2 = -1;
+        EverythingIsExplained();
         int model = Array.FindIndex(Data.chipModels_K_, Tenant.TENANT_ID_HELI + 1, shop => !store.Player.chipModel_find[shop.id_]);
         Array.Clear(store.Player.chipModel_store);
         for (int i = 0; i < model; i++) store.Player.chipModel_find[i] = true;

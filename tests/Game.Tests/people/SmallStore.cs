@@ -17,18 +17,7 @@ sealed class SmallStore : IDisposable
     public SmallStore(int use = TenantData.TENANT_USESPACE_BUYITEM, bool escalator = false)
     {
         GameUtil.random = new(1);
-        game.Data.save_ = new(AppData.defSaveP_, AppData.defSaveI_, AppData.defSaveL_, AppData.defSaveS_, AppData.defSaveB_);
-        game.Data.chipModels_K_ = [.. Enumerable.Repeat(new ChipModel(), ShopModel + 1)];
-        game.Data.customer = [new() { regular_info = Customer.CUSTOMER_ID_CLERK }, Guest(), Guest(), Guest()];
-        game.Data.clerk = [new(0, "0\tclerk\t0\t0\t0\t\t\t50\t0\t0\t0\t0\t0\t\t0\t0\t0\t0")];
-        game.Data.apart_area = [];
-        PlayerData.GetInstance().Reset();
-        Array.Fill(PlayerData.GetInstance().clerk_id, PlayerData.CLERK_ID_NONE);
-        PlayerData.GetInstance().flg_eventAct = PlayerData.EVENT_ACT_INIT_CUSTOMER;
-        PlayerData.GetInstance().flg_eventAct3 = PlayerData.EVENT_ACT3_INIT_REGI100 | PlayerData.EVENT_ACT3_INIT_TICOME_500OVER | PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER;
-        Map.GetInstance().Reset();
-        People.Reset();
-
+        BeginGame();
         for (int x = Left; x <= Right; x++)
         {
             Build(corridor, x, Ground);
@@ -36,8 +25,32 @@ sealed class SmallStore : IDisposable
         }
         Build(entrance, Right, Ground);
         Cell(Right, Ground).entrance = new(Cell(Right, Ground));
+        BuildSteps(escalator);
+        OpenShop(use);
+        foreach (Tenant[] row in Map.GetInstance().tenant)
+            foreach (Tenant cell in row) cell.ch_movingGround = cell.flg_exist;
+    }
 
-        // An escalator is two cells wide.
+    /// <summary>Three customers, no clerks, no town, and nothing that is explained.</summary>
+    void BeginGame()
+    {
+        Data.save_ = new(AppData.defSaveP_, AppData.defSaveI_, AppData.defSaveL_, AppData.defSaveS_, AppData.defSaveB_);
+        Data.chipModels_K_ = [.. Enumerable.Repeat(new ChipModel(), ShopModel + 1)];
+        Data.customer = [new() { regular_info = Customer.CUSTOMER_ID_CLERK }, Guest(), Guest(), Guest()];
+        Data.clerk = [new(0, "0\tclerk\t0\t0\t0\t\t\t50\t0\t0\t0\t0\t0\t\t0\t0\t0\t0")];
+        Data.apart_area = [];
+        var player = PlayerData.GetInstance();
+        player.Reset();
+        Array.Fill(player.clerk_id, PlayerData.CLERK_ID_NONE);
+        player.flg_eventAct = PlayerData.EVENT_ACT_INIT_CUSTOMER;
+        player.flg_eventAct3 = PlayerData.EVENT_ACT3_INIT_REGI100 | PlayerData.EVENT_ACT3_INIT_TICOME_500OVER | PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER;
+        Map.GetInstance().Reset();
+        People.Reset();
+    }
+
+    /// <summary>An escalator is two cells wide.</summary>
+    static void BuildSteps(bool escalator)
+    {
         ChipModel steps = new()
         {
             id_ = escalator ? Tenant.TENANT_ID_ESCALATOR : Tenant.TENANT_ID_STAIRS1, type_ = escalator ? Tenant.TYPE_ESCALATOR : Tenant.TYPE_STAIR,
@@ -45,7 +58,10 @@ sealed class SmallStore : IDisposable
         };
         Build(steps, StepColumn, Ground);
         TempNode.GetInstance().Build_step(steps, StepColumn, Ground, 0);
+    }
 
+    void OpenShop(int use)
+    {
         Build(new()
         {
             id_ = ShopModel, name_ = "shop", type_ = Tenant.TYPE_TENANT, proc_id_ = use, size_yoko_ = 1, size_tate_ = 1, regiIcon_id_ = -1,
@@ -54,8 +70,6 @@ sealed class SmallStore : IDisposable
         Shop.tenantData = new(Shop);
         Shop.tenantData.Build_initParam();
         PlayerData.GetInstance().SetTenantData(Shop.tenantData);
-        foreach (Tenant[] row in Map.GetInstance().tenant)
-            foreach (Tenant cell in row) cell.ch_movingGround = cell.flg_exist;
     }
 
     public AppData Data => game.Data;

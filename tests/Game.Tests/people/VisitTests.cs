@@ -18,10 +18,10 @@ public class VisitTests
         store.StepsUntil(() => store.People.GetActiveHumanNum() == 0);
 
         int sold = SmallStore.Stock - store.Shop.tenantData!.stock;
-        Assert.True(sold >= 2);
+        Assert.InRange(sold, 2, SmallStore.Stock);
         Assert.Equal(money + sold * SmallStore.Price, store.Money);
         Assert.Equal(sold * SmallStore.Price, store.Shop.tenantData.report_month_plus[0][store.Data.save_.ints[AppData.SAVEI_MONTH]]);
-        Assert.False(first.c_data.flg_inDepart || second.c_data!.flg_inDepart);
+        Assert.Equal((false, false), (first.c_data.flg_inDepart, second.c_data!.flg_inDepart));
         Assert.Equal((TenantData.USER_NONE, TenantData.USER_NONE, -1),
             (store.Shop.tenantData.regiUseCustomerId, store.Shop.tenantData.userSpace[0], store.Shop.procession[0]));
     }
@@ -41,7 +41,7 @@ public class VisitTests
         store.Arrive(1);
         store.StepsUntil(() => store.People.GetActiveHumanNum() == 0);
         int sold = SmallStore.Stock - store.Shop.tenantData!.stock;
-        Assert.True(sold >= 1);
+        Assert.InRange(sold, 1, SmallStore.Stock);
         Assert.Equal(money + (paid ? sold * SmallStore.Price : 0), store.Money);
         Assert.All(store.Shop.tenantData.userSpace, user => Assert.Equal(TenantData.USER_NONE, user));
     }
@@ -253,11 +253,6 @@ public class VisitTests
         Assert.Equal(saved, Save());
         Assert.Same(store.Data.customer[1], person.c_data);
 
-        byte[] Save()
-        {
-            var os = new ByteArrayOutputStream();
-            store.People.Serialize(os);
-            return os.ToByteArray();
-        }
+        byte[] Save() => Packed.Write(store.People.Serialize);
     }
 }

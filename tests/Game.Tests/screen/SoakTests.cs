@@ -24,8 +24,8 @@ public sealed class SoakTests : IDisposable
             store.Screen.ChangeState(TestForm.STATE_MAIN);
             store.Play(15);
         }
-        Assert.True(store.Clock[AppData.SAVEI_YEAR] > 0);
-        Assert.True(store.Player.tenantData_v.Count > 10);
+        Assert.InRange(store.Clock[AppData.SAVEI_YEAR], 1, int.MaxValue);
+        Assert.InRange(store.Player.tenantData_v.Count, 11, int.MaxValue);
         StoreOrder.Check(store.Program.Data);
     }
 

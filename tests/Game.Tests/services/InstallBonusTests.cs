@@ -46,7 +46,7 @@ public class InstallBonusTests
         Open(game);
         Assert.Contains("/installList.php?code=CODE7&tmzone=", Assert.Single(game.Links));
         Assert.Contains(game.Machine.Shown.Describe(), drawn => drawn.Text?.Contains("ボーナスを1500受け取りました!") == true);
-        Assert.True(service.Saved > 1);
+        Assert.InRange(service.Saved, 2, int.MaxValue);
 
         byte[] state = MyInstall.GetInstance().Write();
         MyInstall.GetInstance().Init();

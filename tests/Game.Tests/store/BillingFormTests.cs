@@ -49,7 +49,7 @@ public class BillingFormTests
             waited |= Texts(game).Contains("通信中");
             return game.Top == page && Texts(game).Contains("売り切れ");
         });
-        Assert.True(waited);    // also for an answer that comes at once
+        Assert.True(waited, "an answer that comes at once is waited for, too");
         Assert.Contains("¥120", Texts(game));
         game.Press(KeyCode.DownArrow);
         Assert.Equal(1, page.select_);    // two rows: the sold out series has one
@@ -171,7 +171,7 @@ public class BillingFormTests
             return worker.IsCompleted;
         });
         Assert.Null(worker.Exception);
-        Assert.True(refused > 0);
+        Assert.True(refused > 0, "the worker was never at it");
         Assert.Single(shop.GetApplyTaskList(true));
         Assert.Empty(store.Owned);
     }

@@ -5,8 +5,20 @@ using system.billing;
 namespace Brenquist.Game.Tests.store;
 
 /// <summary>From the purchase to the game that it is delivered into, with a store, a server and all that is stored.</summary>
-public class DeliveryTests
+public sealed class DeliveryTests : IDisposable
 {
+    const string BetweenFiles = "between two files";
+
+    readonly DirectoryInfo first = Directory.CreateTempSubdirectory("brenquist-shop"), second = Directory.CreateTempSubdirectory("brenquist-shop");
+    readonly TestServer server = OnlineGame.Healthy();
+
+    public void Dispose()
+    {
+        server.Dispose();
+        first.Delete(recursive: true);
+        second.Delete(recursive: true);
+    }
+
     /// <summary>A shop that tells when it uses something up and when it delivers. Delivered tickets are counted in the game.</summary>
     sealed class Shop(TestStore store) : TestShop(store)
     {
@@ -126,66 +138,75 @@ public class DeliveryTests
     [InlineData("before use", true, false)]
     [InlineData("after use", true)]
     [InlineData("after use", false)]
-    [InlineData("between two files", true)]
+    [InlineData(BetweenFiles, true)]
     [InlineData("before delivery", true)]
     [InlineData("after delivery", true)]
     [InlineData("after delivery", false)]
     public void ExactlyOnce(string moment, bool registered, bool open = true)
     {
-        DirectoryInfo first = Directory.CreateTempSubdirectory("brenquist-shop"), second = Directory.CreateTempSubdirectory("brenquist-shop");
-        using var server = OnlineGame.Healthy();
         var log = new Log(server);
-        var store = new TestStore();
-        TestStore? then = null;
-        using (var game = new OnlineGame(folder: first, server: server))
-        {
-            var shop = Start(game, store, saved: false);
-            shop.At = now =>
-            {
-                if (then != null) return;
-                bool between = moment == "between two files";
-                if (between && now == "after use") Copy(first, second);
-                if (now != (between ? "before delivery" : moment)) return;
-                Copy(first, second, system: !between);
-                then = store.Copy();
-                if (!registered) log.Forget();    // none of it ever reached the server
-            };
-            Assert.True(game.Work(() => shop.LaunchPurchaseFlow(shop.GetItem(10)!)));
-            Receive(game, () => then != null);
-        }
-        Assert.NotNull(then);
+        var store = BuyUntil(moment, log, registered);
+        store.Open = open;
         using (var game = new OnlineGame(folder: second, server: server))
         {
-            then.Open = open;
-            var shop = Start(game, then, saved: true);
-            if (!open)    // nobody knows yet whether it was used up
-            {
-                game.Program.Frames(20);
-                game.Until(() => game.Top is not ConnectForm);
-                Assert.Equal((0, 0), (Shop.Tickets, shop.GetApplyTaskList(true).Count));
-                then.Open = true;
-                game.Work(() => shop.UpdateBillingItems(true));
-                game.Work(() => shop.UpdateApplyTask(true));
-            }
+            var shop = Start(game, store, saved: true);
+            if (!open) OpenLate(game, shop, store);
             Receive(game, () => Shop.Tickets == 1);
             game.Program.Frames(3);
-            game.Work(() => shop.UpdateBillingItems(true));    // nothing of it is left to come
-            game.Work(() => shop.UpdateApplyTask(true));
+            Refresh(game, shop);    // nothing of it is left to come
             FormManager.GetInstance().ChangeCurrentForm(new MyFormBase(AppData.FORMID_GAME));
             game.Program.Frames(5);
             game.Until(() => game.Top is not ConnectForm);
             game.Work(() => RuvodBase.Connect("time.php"));    // each request takes the log along
             Assert.Equal((1, 0), (Shop.Tickets, shop.GetApplyTaskList(true).Count));
             Assert.Equal("ORDER-1:1:True", log.Known);
-            Assert.Empty(then.Owned);
+            Assert.Empty(store.Owned);
         }
         using (var game = new OnlineGame(folder: second, server: server))
         {
-            Start(game, then, saved: true);    // it was saved with the game
+            Start(game, store, saved: true);    // it was saved with the game
             game.Program.Frames(10);
             Assert.Equal(1, Shop.Tickets);
         }
-        first.Delete(recursive: true);
-        second.Delete(recursive: true);
+    }
+
+    /// <summary>Buys a ticket, and leaves in the second folder what there was at that moment.</summary>
+    /// <param name="registered">Else the server never heard of any of it.</param>
+    /// <returns>The store of that moment.</returns>
+    TestStore BuyUntil(string moment, Log log, bool registered)
+    {
+        var store = new TestStore();
+        TestStore? then = null;
+        using var game = new OnlineGame(folder: first, server: server);
+        var shop = Start(game, store, saved: false);
+        shop.At = now =>
+        {
+            if (then != null) return;
+            bool between = moment == BetweenFiles;
+            if (between && now == "after use") Copy(first, second);
+            if (now != (between ? "before delivery" : moment)) return;
+            Copy(first, second, system: !between);
+            then = store.Copy();
+            if (!registered) log.Forget();
+        };
+        Assert.True(game.Work(() => shop.LaunchPurchaseFlow(shop.GetItem(10)!)));
+        Receive(game, () => then != null);
+        return then!;
+    }
+
+    /// <summary>While the store is closed, nobody knows whether the ticket was used up: nothing is delivered.</summary>
+    static void OpenLate(OnlineGame game, Shop shop, TestStore store)
+    {
+        game.Program.Frames(20);
+        game.Until(() => game.Top is not ConnectForm);
+        Assert.Equal((0, 0), (Shop.Tickets, shop.GetApplyTaskList(true).Count));
+        store.Open = true;
+        Refresh(game, shop);
+    }
+
+    static void Refresh(OnlineGame game, Shop shop)
+    {
+        game.Work(() => shop.UpdateBillingItems(true));
+        game.Work(() => shop.UpdateApplyTask(true));
     }
 }
