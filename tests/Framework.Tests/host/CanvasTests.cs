@@ -35,7 +35,7 @@ public sealed class CanvasTests : IDisposable
     [InlineData(Canvas.KEY_B_BACK, KeyCode.Backspace)]
     [InlineData(0, KeyCode.Escape)]
     [InlineData(0, KeyCode.Q)]
-    public void Held_keys(int expected, params KeyCode[] keys)
+    public void HeldKeys(int expected, params KeyCode[] keys)
     {
         Send(InputKind.Press, keys);
         Assert.Equal(expected, canvas.GetKeyState());
@@ -46,7 +46,7 @@ public sealed class CanvasTests : IDisposable
     sealed class SubFormEx : FormBase;
 
     [Fact]
-    public void Numbers_are_for_the_fields_of_the_form_editors_forms()
+    public void NumbersAreForTheFieldsOfTheFormEditorsForms()
     {
         bool editor = Config.VAVOZ_EDITOR;
         (Config.USE_FORMEDITOR, Config.VAVOZ_EDITOR) = (true, false);
@@ -65,7 +65,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_group_of_keys_is_one_key()
+    public void AGroupOfKeysIsOneKey()
     {
         Send(InputKind.Press, KeyCode.W);
         Assert.True(canvas.CheckKeyPulse(Canvas.KEY_UP));
@@ -80,7 +80,7 @@ public sealed class CanvasTests : IDisposable
     [InlineData(Canvas.KEY_SOFT3, true, "pressed, held")]
     [InlineData(Canvas.KEY_LEFT, false, "held, held")]
     [InlineData((int)Keys.None, true, ", ")]
-    public void Injected_keys(int key, bool pulse, string expected)
+    public void InjectedKeys(int key, bool pulse, string expected)
     {
         string Frame()
         {
@@ -98,7 +98,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Controller_masks_answer_by_their_stand_ins_only()
+    public void ControllerMasksAnswerByTheirStandInsOnly()
     {
         Send(InputKind.Press, KeyCode.C, KeyCode.Alpha0);
         Assert.True(canvas.CheckKeyState(Canvas.KEY_ZR));
@@ -110,7 +110,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Guards_answer_no_until_time_or_keys_let_go()
+    public void GuardsAnswerNoUntilTimeOrKeysLetGo()
     {
         Send(InputKind.Press, KeyCode.LeftArrow);
         canvas.SetInputGuard(500);
@@ -129,7 +129,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_key_let_go_over_a_modal_component_is_not_held_below_it()
+    public void AKeyLetGoOverAModalComponentIsNotHeldBelowIt()
     {
         var form = new FormBase();
         var component = new UIComponent { Enable = true, KeyInputMode = UIComponent.KeyInputModes.Modal };
@@ -149,7 +149,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void The_last_modal_component_of_the_highest_layer_has_the_keys()
+    public void TheLastModalComponentOfTheHighestLayerHasTheKeys()
     {
         UIComponent Modal(int layer, UIComponent.DisplayModes mode) =>
             new() { Enable = true, KeyInputMode = UIComponent.KeyInputModes.Modal, Layer = layer, DisplayMode = mode };
@@ -163,7 +163,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Soft_labels_change_with_the_update_and_answer_the_back_key()
+    public void SoftLabelsChangeWithTheUpdateAndAnswerTheBackKey()
     {
         canvas.SetSoftLabel("Menu", "Back", "x", null);
         Assert.Equal("", canvas.GetSoftLabelR());
@@ -184,7 +184,7 @@ public sealed class CanvasTests : IDisposable
 
     /// <summary>A soft key further back is pressed each time, not held for ever after the first.</summary>
     [Fact]
-    public void The_back_key_presses_the_third_soft_key_again_and_again()
+    public void TheBackKeyPressesTheThirdSoftKeyAgainAndAgain()
     {
         canvas.SetSoftLabel(Canvas.SOFT_KEY_3, "戻る");
         for (int i = 0; i < 2; i++)
@@ -203,7 +203,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_goes_up_and_down_where_the_form_asks_for_it_else_sideways()
+    public void TheWheelGoesUpAndDownWhereTheFormAsksForItElseSideways()
     {
         forms.Push(new FormBase());
         Turn(-1);
@@ -277,7 +277,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_zooms_by_a_pinch()
+    public void TheWheelZoomsByAPinch()
     {
         var surface = new Recorder();
         var screen = new TouchScreen(surface) { Areas = surface => surface.Add('A', 0, 0, 240, 400) };
@@ -335,7 +335,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Only_web_pages_are_opened()
+    public void OnlyWebPagesAreOpened()
     {
         Assert.True(Canvas.OpenBrowser("https://example.org/a?b=c#d"));
         foreach (string link in new[] { "", "file:///etc/passwd", "market://details?id=a", "javascript:alert(1)", "example.org", "ms-windows-store://x" })
@@ -343,7 +343,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void The_screen_is_painted_once_at_a_time_on_one_context()
+    public void TheScreenIsPaintedOnceAtATimeOnOneContext()
     {
         Assert.Null(canvas.BeginPaint());
         Graphics? first = null;
@@ -363,7 +363,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void An_aspect_ratio_sets_the_height()
+    public void AnAspectRatioSetsTheHeight()
     {
         canvas.SetAspectRatio(16, 9);
         Assert.Equal(720, canvas.GetHeight2());

@@ -36,7 +36,7 @@ public sealed class ControllerTests : IDisposable
     [InlineData(KeyCode.PadStickLUp, Canvas.KEY_LSTICK_UP, Canvas.KEY_UP)]
     [InlineData(KeyCode.PadStickRLeft, Canvas.KEY_RSTICK_LEFT, 0)]
     [InlineData(KeyCode.PadStickRUp, Canvas.KEY_RSTICK_UP, 0)]
-    public void A_button_answers_for_its_mask_and_plays_its_key(KeyCode button, int mask, int key)
+    public void AButtonAnswersForItsMaskAndPlaysItsKey(KeyCode button, int mask, int key)
     {
         Send(InputKind.Press, button);
         Assert.Equal(key, canvas.GetKeyState());
@@ -55,7 +55,7 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
-    public void Confirm_and_back_change_places_for_queries_keys_and_pictures()
+    public void ConfirmAndBackChangePlacesForQueriesKeysAndPictures()
     {
         canvas.SetJoystickKeyReverse(true);
         Send(InputKind.Press, KeyCode.PadB);
@@ -67,7 +67,7 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
-    public void A_form_gives_buttons_work_of_its_own_and_a_shown_button_rests_a_moment()
+    public void AFormGivesButtonsWorkOfItsOwnAndAShownButtonRestsAMoment()
     {
         form.JoystickXKeycode = KeyCode.UpArrow;
         Send(InputKind.Press, KeyCode.PadX);
@@ -90,7 +90,7 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
-    public void Guards_silence_the_controller_until_it_was_let_go()
+    public void GuardsSilenceTheControllerUntilItWasLetGo()
     {
         Send(InputKind.Press, KeyCode.PadA);
         canvas.SetInputGuardJoystick();
@@ -112,7 +112,7 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
-    public void Forgotten_buttons_count_again_after_they_were_let_go()
+    public void ForgottenButtonsCountAgainAfterTheyWereLetGo()
     {
         Send(InputKind.Press, KeyCode.PadA);
         canvas.ClearKeyBuffer();
@@ -132,7 +132,7 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
-    public void Buttons_and_sticks_by_their_index()
+    public void ButtonsAndSticksByTheirIndex()
     {
         Send(InputKind.Press, KeyCode.PadZR);
         Assert.Equal((true, true, 1, 1f), (canvas.GetJoystickPress(9), canvas.GetJoystickDown(9), canvas.GetJoystickPressCount(9), canvas.GetJoystickAnalog(9, false)));
@@ -154,7 +154,7 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
-    public void The_cursor_touches_and_a_lost_controller_cancels_its_touch()
+    public void TheCursorTouchesAndALostControllerCancelsItsTouch()
     {
         var told = new List<string>();
         var screen = new TouchScreen(new TestSurface()) { Areas = surface => surface.Add('a', 0, 0, 5000, 5000) };
@@ -181,7 +181,7 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
-    public void A_button_clicks_its_touch_area_once()
+    public void AButtonClicksItsTouchAreaOnce()
     {
         var clicked = new List<int>();
         var screen = new TouchScreen(new TestSurface())
@@ -202,7 +202,7 @@ public sealed class ControllerTests : IDisposable
     }
 
     [Fact]
-    public void A_developers_own_buttons_are_read_past_damaged_lines()
+    public void ADevelopersOwnButtonsAreReadPastDamagedLines()
     {
         string file = Path.Combine(program.Machine.DataFolder, "pad.ini");
         File.WriteAllLines(file, ["Num5 = 11", "Up=2=x", "A=0", "Left=button", "nonsense", "Right=", "other=3"]);

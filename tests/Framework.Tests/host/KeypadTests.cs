@@ -38,7 +38,7 @@ public sealed class KeypadTests
     [InlineData("KOK", true)]
     [InlineData("K.KK", false)]
     [InlineData("K.", false)]
-    public void Double_press(string latches, bool expected) =>
+    public void DoublePress(string latches, bool expected) =>
         Assert.Equal(expected, Play(latches).CheckKeyDouble(Key, 4));
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class KeypadTests
     }
 
     [Fact]
-    public void Clearing_forgets_all_keys()
+    public void ClearingForgetsAllKeys()
     {
         var keypad = Play("KKKKKKKKKKKK");
         keypad.ClearKeyBuffer();

@@ -9,7 +9,7 @@ public sealed class OnceButtonTests : IDisposable
     public void Dispose() => Joystick.AutoDisplayAssign = false;
 
     [Fact]
-    public void A_hint_shows_once_and_never_again_in_a_later_run()
+    public void AHintShowsOnceAndNeverAgainInALaterRun()
     {
         string stored = Run("", (show, next) =>
         {

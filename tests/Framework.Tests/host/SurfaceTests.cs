@@ -24,7 +24,7 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
-    public void A_window_without_room_is_drawn_smaller()
+    public void AWindowWithoutRoomIsDrawnSmaller()
     {
         Draw((surface, g) =>
         {
@@ -40,7 +40,7 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
-    public void Places_on_the_screen_and_on_the_surface()
+    public void PlacesOnTheScreenAndOnTheSurface()
     {
         var surface = new TestSurface(10, 80, 480, 640, 200);
         Assert.Equal([30, 20], surface.ScreenTouchToLocal(71, 121));
@@ -50,7 +50,7 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
-    public void Areas_are_registered_only_while_a_picture_is_drawn()
+    public void AreasAreRegisteredOnlyWhileAPictureIsDrawn()
     {
         var surface = new TestSurface { Registers = false };
         Assert.Null(surface.Add('A', 0, 0, 10, 10));
@@ -65,7 +65,7 @@ public sealed class SurfaceTests : IDisposable
     [Theory]
     [InlineData(50, 100, 80, 10)]
     [InlineData(100, 50, 5, 90)]
-    public void A_scroll_background_lies_along_its_bar(int width, int height, int x, int y)
+    public void AScrollBackgroundLiesAlongItsBar(int width, int height, int x, int y)
     {
         var surface = new TestSurface();
         surface.SetScrollComponent('S', ['V']);
@@ -82,7 +82,7 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
-    public void Options_go_back_to_their_pool_unless_somebody_keeps_them()
+    public void OptionsGoBackToTheirPoolUnlessSomebodyKeepsThem()
     {
         TouchOption.ReleaseAll();
         TouchOption first = TouchOption.Create(1).Margin(1, 2, 3, 4).Keys(5), kept = TouchOption.Create();
@@ -98,7 +98,7 @@ public sealed class SurfaceTests : IDisposable
 
     /// <summary>A touched area that is no longer drawn keeps its object, so that its release finds it.</summary>
     [Fact]
-    public void A_touched_area_isnt_handed_out_again()
+    public void ATouchedAreaIsntHandedOutAgain()
     {
         TouchComponent touched = null!;
         TouchComponent? next = null;

@@ -40,7 +40,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void The_event_tells_the_place_in_units()
+    public void TheEventTellsThePlaceInUnits()
     {
         var screen = TwoAreas();
         var places = new List<(int, int)>();
@@ -51,7 +51,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_has_a_speed()
+    public void AFingerHasASpeed()
     {
         var screen = TwoAreas();
         var speed = (0f, 0f);
@@ -69,7 +69,7 @@ public sealed class TouchTests : IDisposable
     [InlineData(0, 0, TouchOption.FLAG_MIN_PRIORITY, "A.ENTER A.ON A.DOWN")]
     [InlineData(TouchOption.FLAG_TOP_PRIORITY, 0, TouchOption.FLAG_MAX_PRIORITY, "A.ENTER A.ON A.DOWN")]
     [InlineData(TouchOption.FLAG_TOP_PRIORITY, TouchOption.FLAG_TOP_PRIORITY, TouchOption.FLAG_MAX_PRIORITY, "A.ENTER A.ON A.DOWN")]
-    public void The_first_area_takes_the_touch(int flagA, int deniedA, int flagB, string expected)
+    public void TheFirstAreaTakesTheTouch(int flagA, int deniedA, int flagB, string expected)
     {
         var screen = new TouchScreen(new TestSurface())
         {
@@ -83,7 +83,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_later_surface_lies_above_an_earlier_one()
+    public void ALaterSurfaceLiesAboveAnEarlierOne()
     {
         var screen = new TouchScreen(new TestSurface(), new TestPad(0, 0, 100, 100))
         {
@@ -147,7 +147,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_beside_the_scroll_bar_moves_the_list_and_its_selection()
+    public void ATapBesideTheScrollBarMovesTheListAndItsSelection()
     {
         var form = new ListForm { [SelectKind] = 3 };
         FormManagerBase.instance_ = new();
@@ -169,7 +169,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Two_pointers_pinch_what_lies_under_both()
+    public void TwoPointersPinchWhatLiesUnderBoth()
     {
         var screen = new TouchScreen(new TestSurface(0, 0, 400, 400, 200)) { Areas = surface => surface.Add('A', 0, 0, 200, 200) };
         Assert.Equal("A.PINCH_START A.PINCH(15)", screen.Update("d0:0 D0:0:100:0 m0:0:130:0").Replace(" A.ON", ""));
@@ -179,7 +179,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Only_a_touch_that_began_on_the_same_kind_reaches_an_area_that_asks_for_it()
+    public void OnlyATouchThatBeganOnTheSameKindReachesAnAreaThatAsksForIt()
     {
         var screen = new TouchScreen(new TestSurface())
         {
@@ -201,7 +201,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_touch_ends_when_its_area_is_gone()
+    public void ATouchEndsWhenItsAreaIsGone()
     {
         var screen = TwoAreas();
         screen.Update("d60:120");
@@ -212,7 +212,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Clearing_ends_touches_and_skips_input_but_not_on_a_pad()
+    public void ClearingEndsTouchesAndSkipsInputButNotOnAPad()
     {
         TestSurface view = new(), pad = new TestPad(0, 200, 400, 200);
         var screen = new TouchScreen(view, pad) { Areas = surface => surface.Add(surface is TestPad ? 'P' : 'A', 0, 0, 100, 100) };
@@ -226,7 +226,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_receiver_may_end_all_touches()
+    public void AReceiverMayEndAllTouches()
     {
         var screen = TwoAreas();
         screen.Receiver = e => e.component.surface_.ClearTouchEvent();
@@ -236,7 +236,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void What_arrives_while_an_update_is_judged_belongs_to_the_next()
+    public void WhatArrivesWhileAnUpdateIsJudgedBelongsToTheNext()
     {
         var screen = TwoAreas();
         screen.Receiver = e =>
@@ -249,7 +249,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void An_error_in_a_receiver_doesnt_repeat_the_click()
+    public void AnErrorInAReceiverDoesntRepeatTheClick()
     {
         TestSurface view = new(), other = new(0, 200);
         var screen = new TouchScreen(view, other) { Areas = surface => surface.Add(surface == view ? 'A' : 'B', 0, 0, 100, 100) };
@@ -264,7 +264,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Callback_then_hook_then_surface()
+    public void CallbackThenHookThenSurface()
     {
         FormBase below = new(), top = new(), ending = new() { formProcMode_ = FormManagerBase.MODE_FINISH };
         FormManagerBase.instance_ = new();
@@ -298,7 +298,7 @@ public sealed class TouchTests : IDisposable
 
     /// <summary>A full store: 300 areas in every picture, the pointer moving over them.</summary>
     [Fact]
-    public void Many_areas_cost_little_and_allocate_nothing()
+    public void ManyAreasCostLittleAndAllocateNothing()
     {
         const int Areas = 300, Cycles = 200;
         var surface = new SilentSurface();

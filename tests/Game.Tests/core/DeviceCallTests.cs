@@ -7,7 +7,7 @@ public sealed class DeviceCallTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_letter_reaches_the_mail_program_whole()
+    public void ALetterReachesTheMailProgramWhole()
     {
         string opened = "";
         Machine.Current.Device.Opening = link => (opened = link) != "";
@@ -16,7 +16,7 @@ public sealed class DeviceCallTests : IDisposable
     }
 
     [Fact]
-    public void Resources_are_forgotten_but_no_game()
+    public void ResourcesAreForgottenButNoGame()
     {
         game.Data.sysSave_.ints[AppData.SYSSAVEI_FLAG] = 3;
         game.Data.sysSave_.ints[AppData.SYSSAVEI_DLCNT] = 7;

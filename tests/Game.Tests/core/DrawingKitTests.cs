@@ -14,7 +14,7 @@ public sealed class DrawingKitTests : IDisposable
 
     /// <summary>People may have nothing to say for a long time.</summary>
     [Fact]
-    public void Balloons_keep_their_frame()
+    public void BalloonsKeepTheirFrame()
     {
         game.Frames(100);
         Assert.Contains(game.Draw(g => game.Data.DrawFukidashi(g, 100, 100, 0)), drawn => drawn.Texture != null);
@@ -22,7 +22,7 @@ public sealed class DrawingKitTests : IDisposable
 
     /// <summary>A ring around two dots, whose own places stay clear.</summary>
     [Fact]
-    public void Outlines_lie_beside_the_picture()
+    public void OutlinesLieBesideThePicture()
     {
         const int red = unchecked((int)0xFFFF0000);
         using var dots = Image.CreateImage(8, 8, Image.Format.ARGB32);
@@ -34,7 +34,7 @@ public sealed class DrawingKitTests : IDisposable
     }
 
     [Fact]
-    public void Outlines_of_a_sheet_lie_where_it_is_drawn()
+    public void OutlinesOfASheetLieWhereItIsDrawn()
     {
         var (sheet, pictures) = (game.Data.resCom2_.seb[Digits]!, game.Data.resCom2_.img);
         var digit = Assert.Single(game.Draw(g => sheet.DrawFrame(g, 50, 60, pictures, 7, -1)));
@@ -44,7 +44,7 @@ public sealed class DrawingKitTests : IDisposable
     }
 
     [Fact]
-    public void Rows_of_digits()
+    public void RowsOfDigits()
     {
         Assert.Equal("65 74 83 92", Places(g => game.Data.DrawNumImage(g, Digits, 1234, 100, 10, 1, Graphics.ANCHOR_RIGHT)));
         Assert.Equal("112 120", Places(g => game.Data.DrawNumImage(g, Digits, 50, 120, 0, 0, Graphics.ANCHOR_CENTER)));
@@ -54,7 +54,7 @@ public sealed class DrawingKitTests : IDisposable
     }
 
     [Fact]
-    public void Money_in_both_currencies()
+    public void MoneyInBothCurrencies()
     {
         var minus = game.Data.resCom2_.img[AppData.RESCOM2_IMG_NUMBER05];
         var debt = game.Draw(g => game.Data.DrawMoneyNumImage(g, Digits, -45, 100, 0));
@@ -71,7 +71,7 @@ public sealed class DrawingKitTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Money_in_added_languages(int currency)
+    public void MoneyInAddedLanguages(int currency)
     {
         game.Data.sysSave_.ints[AppData.SYSSAVEI_CURRENCY] = currency;
         Assert.True(Language.SetLanguagePack("fr.csv", "@title,Français\n@language,fr\n#0,Couloir"u8.ToArray()));
@@ -81,7 +81,7 @@ public sealed class DrawingKitTests : IDisposable
     }
 
     [Fact]
-    public void A_window_stands_in_the_middle()
+    public void AWindowStandsInTheMiddle()
     {
         var drawn = game.Draw(g => game.Data.DrawWindow(g, 200, 100, -20, "title", 60));
         float left = drawn.Take(4).Min(line => line.X), top = drawn.Take(4).Min(line => line.Y);
@@ -94,7 +94,7 @@ public sealed class DrawingKitTests : IDisposable
     }
 
     [Fact]
-    public void A_command_tells_where_it_can_be_touched()
+    public void ACommandTellsWhereItCanBeTouched()
     {
         int[] area = [];
         var drawn = game.Draw(g =>
@@ -111,7 +111,7 @@ public sealed class DrawingKitTests : IDisposable
     [InlineData(9, 9, 5, "90 10")]
     [InlineData(0, 2, 5, "0 100")]
     [InlineData(0, 0, 0, "")]
-    public void The_thumb_of_a_list(int first, int last, int shown, string expected)
+    public void TheThumbOfAList(int first, int last, int shown, string expected)
     {
         var thumb = game.Draw(g => game.Data.DrawVerticalScroll(g, 0, 0, 4, 100, first, last, shown)).Skip(3).FirstOrDefault();
         Assert.Equal(expected, thumb.Width == 0 ? "" : $"{thumb.Y} {thumb.Height}");
@@ -119,7 +119,7 @@ public sealed class DrawingKitTests : IDisposable
 
     /// <summary>More notices than anybody expects: all of them stand above each other, the oldest lowest.</summary>
     [Fact]
-    public void Notices_pile_up()
+    public void NoticesPileUp()
     {
         for (int i = 0; i < 150; i++) game.Data.AddPopupMessage(-1, $"{i}");
         for (int i = 0; i < 9; i++) game.Data.UpdatePopupMessage();

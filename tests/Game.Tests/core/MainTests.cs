@@ -14,7 +14,7 @@ public sealed class MainTests : IDisposable
 
     /// <summary>The player hears of it, the settings keep what happened, and the program ends.</summary>
     [Fact]
-    public void An_error_in_a_screen_ends_the_program()
+    public void AnErrorInAScreenEndsTheProgram()
     {
         game.Data.save_ = new();
         game.Data.sysSave_.strs[AppData.SYSSAVES_ERROR] = new('x', 2000);
@@ -30,7 +30,7 @@ public sealed class MainTests : IDisposable
     }
 
     [Fact]
-    public void Music_comes_back_after_a_jingle()
+    public void MusicComesBackAfterAJingle()
     {
         var player = SoundPlayer.GetInstance();
         game.Data.SetBgmVolume();

@@ -18,7 +18,7 @@ public sealed class SavedGameTests : IDisposable
 
     /// <summary>A player's file from before the tables could grow: sixteen months and as many shops. It must load for ever.</summary>
     [Fact]
-    public void A_game_of_the_first_players_loads()
+    public void AGameOfTheFirstPlayersLoads()
     {
         RuvodPlugin.PutPreference("0001", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "core", "stored-game.bin")));
         Assert.True(data.LoadSystem());
@@ -29,7 +29,7 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
-    public void A_loaded_game_is_the_saved_one()
+    public void ALoadedGameIsTheSavedOne()
     {
         data.NewGame(1, "Store");
         Assert.Equal(2000, data.save_.lngs[AppData.SAVEL_MONEY]);
@@ -53,7 +53,7 @@ public sealed class SavedGameTests : IDisposable
 
     /// <summary>What a broken load leaves behind must not creep into the next game.</summary>
     [Fact]
-    public void After_a_broken_load_a_new_game_is_new()
+    public void AfterABrokenLoadANewGameIsNew()
     {
         data.NewGame(0, "Store");
         data.SaveGame();
@@ -69,7 +69,7 @@ public sealed class SavedGameTests : IDisposable
 
     /// <summary>Each damage ends in a sound game or in a refusal, never in a crash or a hang.</summary>
     [Fact]
-    public void Damaged_games_are_refused_or_played()
+    public void DamagedGamesAreRefusedOrPlayed()
     {
         var random = new Random(3);
         data.NewGame(1, "Store");
@@ -97,7 +97,7 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
-    public void A_full_disk_is_heard_of()
+    public void AFullDiskIsHeardOf()
     {
         if (!OperatingSystem.IsLinux()) return;    // elsewhere there is no file that is always full
         data.NewGame(0, "Store");

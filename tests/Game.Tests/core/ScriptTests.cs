@@ -17,7 +17,7 @@ public sealed class ScriptTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_delay_keeps_the_rest_for_later()
+    public void ADelayKeepsTheRestForLater()
     {
         data.eventData_[4].execsScript_ = [[EventData.SCR_FLAG_OFF, 1], [EventData.SCR_DELAY, 10], [EventData.SCR_FLAG_ON, 256]];
         Assert.Null(data.ExecEvent(4, null));
@@ -51,7 +51,7 @@ public sealed class ScriptTests : IDisposable
     }
 
     [Fact]
-    public void Lists_of_commands_are_stored()
+    public void ListsOfCommandsAreStored()
     {
         var scripts = new Vector<int[]>();
         scripts.AddElement([5, 10]);
@@ -64,7 +64,7 @@ public sealed class ScriptTests : IDisposable
     }
 
     [Fact]
-    public void Only_money_that_comes_in_makes_a_best_score()
+    public void OnlyMoneyThatComesInMakesABestScore()
     {
         data.save_.strs[AppData.SAVES_NAME] = "Store";
         Assert.Equal(2500, data.AddMoney(500));

@@ -28,17 +28,17 @@ public sealed class SystemRecordTests : IDisposable
     }
 
     [Fact]
-    public void The_first_start_has_none() => Assert.False(data.LoadSystem());
+    public void TheFirstStartHasNone() => Assert.False(data.LoadSystem());
 
     [Fact]
-    public void An_interrupted_first_start_left_it_empty()
+    public void AnInterruptedFirstStartLeftItEmpty()
     {
         RecordStore.OpenRecordStore(AppData.RS_SYSTEM).AddRecord(2048);
         Assert.False(data.LoadSystem());
     }
 
     [Fact]
-    public void Settings_come_back()
+    public void SettingsComeBack()
     {
         data.sysSave_.ints[AppData.SYSSAVEI_BGM_LEVEL] = 2;
         data.SaveSystem();
@@ -51,7 +51,7 @@ public sealed class SystemRecordTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_damaged_or_lost_one_is_made_anew_from_the_saved_games(bool damaged)
+    public void ADamagedOrLostOneIsMadeAnewFromTheSavedGames(bool damaged)
     {
         SaveGame(AppData.RSSYS_SAVE1, "First", 1);
         SaveGame(AppData.RSSYS_SAVE2, "Second", 2);

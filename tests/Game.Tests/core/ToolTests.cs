@@ -9,7 +9,7 @@ public class ToolTests
     [InlineData(2, 0, 0, true)]
     [InlineData(3, 10800, 24300, false)]
     [InlineData(5, 30000, 72300, true)]
-    public void Each_week_is_a_quarter_of_a_day(int week, int ticks, int time, bool night) =>
+    public void EachWeekIsAQuarterOfADay(int week, int ticks, int time, bool night) =>
         Assert.Equal((time, night), (data.GetTime(week, ticks), data.CheckNightTime(data.GetTime(week, ticks))));
 
     [Theory]
@@ -17,11 +17,11 @@ public class ToolTests
     [InlineData(10, 5, true)]
     [InlineData(0, 5, false)]
     [InlineData(11, 5, false)]
-    public void Points_in_a_square(int x, int y, bool inside) =>
+    public void PointsInASquare(int x, int y, bool inside) =>
         Assert.Equal(inside, data.CheckPointInPolygon(x, y, [[0, 0], [10, 0], [10, 10], [0, 10]]));
 
     [Fact]
-    public void Packed_values_and_texts()
+    public void PackedValuesAndTexts()
     {
         byte[] three = [0, 0, 0, 3, 1, 0, 1];
         Assert.Equal([true, false], data.SbyteArrayToBoolean(three, 2));
@@ -34,7 +34,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Tables_by_id_have_gaps()
+    public void TablesByIdHaveGaps()
     {
         var table = data.AdjustDataList([new ChipModel { id_ = 5 }, new ChipModel { id_ = 0 }, new ChipModel { id_ = 2 }], AppData.DATA_CHIP);
         Assert.IsType<ChipModel[]>(table);
@@ -42,7 +42,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Neighbours_on_a_route_map()
+    public void NeighboursOnARouteMap()
     {
         int[][][] map = [[[int.MaxValue], [4], [0]], [[2], [9], [4]], [[0], [int.MaxValue], [0]]];
         Assert.Equal([map[1][0], map[0][1], map[1][2]], data.GetNeighborNodeList(map, 1, 1));
@@ -51,7 +51,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Gradients_and_gauges_fill_their_box()
+    public void GradientsAndGaugesFillTheirBox()
     {
         using var game = new GameProgram();
         var bands = game.Draw(g => Lib.FillGradationRectV(g, 0, 0, 5, 10, Graphics.BLACK, Graphics.WHITE, 2));

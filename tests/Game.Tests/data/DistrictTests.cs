@@ -14,7 +14,7 @@ public sealed class DistrictTests : IDisposable
     ApartArea Homes => Areas[ApartArea.AREA_ID_HOUSE];
 
     [Fact]
-    public void Records_have_a_fixed_length()
+    public void RecordsHaveAFixedLength()
     {
         Assert.Equal(192, Packed.Write(stream => Array.ForEach(Areas, area => area.Serialize(stream))).Length);
         Rival.GetInstance().name_ = "A";
@@ -22,7 +22,7 @@ public sealed class DistrictTests : IDisposable
     }
 
     [Fact]
-    public void Investments_are_offered_from_June_on()
+    public void InvestmentsAreOfferedFromJuneOn()
     {
         (store.Clock[AppData.SAVEI_WEEK], store.Clock[AppData.SAVEI_TIME]) = (0, 0);
         for (int i = 0; i < 3199; i++) store.Screen.ProgressTime(AppData.FRAME_TIME, 0);
@@ -37,7 +37,7 @@ public sealed class DistrictTests : IDisposable
     }
 
     [Fact]
-    public void A_finished_investment_works_and_the_next_needs_its_shops()
+    public void AFinishedInvestmentWorksAndTheNextNeedsItsShops()
     {
         var (first, second) = (Homes.task_data[0], Homes.task_data[1]);
         (first.event_id_, first.event_param_, first.block_id_) = (ApartArea.EVENT_ID_BUILD, 6, 2);
@@ -67,7 +67,7 @@ public sealed class DistrictTests : IDisposable
     [InlineData(PlayerData.WEATHER_RAIN, 0, 2)]
     [InlineData(PlayerData.WEATHER_RAIN, 150, 1.2)]
     [InlineData(PlayerData.WEATHER_SNOW, 50, 1.9)]
-    public void Bad_weather_keeps_people_away(int weather, int shelter, double longer)
+    public void BadWeatherKeepsPeopleAway(int weather, int shelter, double longer)
     {
         (store.Player.now_weather, Homes.step_rain, store.Player.depart_topic) = (weather, shelter, 10_000);
         (store.Player.business_value, PlayerData.depart_popularPoint) = (100, 20_000);
@@ -77,7 +77,7 @@ public sealed class DistrictTests : IDisposable
     }
 
     [Fact]
-    public void Only_people_at_home_set_out()
+    public void OnlyPeopleAtHomeSetOut()
     {
         foreach (var guest in store.Program.Data.customer) guest.flg_inDepart = guest.flg_inRivalDepart = false;
         Customer[] known = [.. store.Program.Data.customer.Where(guest => guest.id_ > 0 && guest.apartArea_id_ == Homes.id_ && store.Player.customer_find[guest.id_])];
@@ -91,7 +91,7 @@ public sealed class DistrictTests : IDisposable
     }
 
     [Fact]
-    public void A_rival_opens_weakens_and_gives_up()
+    public void ARivalOpensWeakensAndGivesUp()
     {
         var rival = Rival.GetInstance();
         store.Player.depart_lv = 3;
@@ -119,7 +119,7 @@ public sealed class DistrictTests : IDisposable
     }
 
     [Fact]
-    public void A_good_shop_makes_a_regular()
+    public void AGoodShopMakesARegular()
     {
         TenantData shop = store.Player.tenantData_v[0];
         int model = shop.parent.chip_tenant!.id_;

@@ -13,7 +13,7 @@ public sealed class ShopTests : IDisposable
     [InlineData(3, 40, 16, 84)]
     [InlineData(4, 50, 20, 78)]
     [InlineData(9, 100, 40, 50)]
-    public void Figures_follow_the_level(int level, int quality, int fame, int stock)
+    public void FiguresFollowTheLevel(int level, int quality, int fame, int stock)
     {
         TenantData shop = store.Open(Store.Model(60), 10, Row).tenantData!;
         shop.tenant_lv = level;
@@ -22,7 +22,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Figures_gain_from_what_is_around()
+    public void FiguresGainFromWhatIsAround()
     {
         ChipModel model = Store.Model(60);
         model.like_floor = [Row];
@@ -42,7 +42,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Of_each_equipment_model_on_a_floor_the_most_famous_counts()
+    public void OfEachEquipmentModelOnAFloorTheMostFamousCounts()
     {
         ChipModel equipment = store.Player.equipBuild_v[0];
         TenantData shop = store.Open(Store.Model(60), 8, Row).tenantData!;
@@ -56,7 +56,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Three_neighbours_in_any_order_form_a_special_floor()
+    public void ThreeNeighboursInAnyOrderFormASpecialFloor()
     {
         int[] ids = [60, 61, 62];
         ids.CopyTo(store.Data.spFloor[3].spFloorId, 0);
@@ -73,7 +73,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void At_the_top_there_is_no_further_level()
+    public void AtTheTopThereIsNoFurtherLevel()
     {
         Tenant cell = store.Open(Store.Model(60), 10, Row);
         TenantData shop = cell.tenantData!;
@@ -89,7 +89,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_sold_out_shop_closes_behind_its_last_customer_and_opens_with_new_stock()
+    public void ASoldOutShopClosesBehindItsLastCustomerAndOpensWithNewStock()
     {
         Tenant cell = store.Open(Store.Model(60), 10, Row);
         TenantData shop = cell.tenantData!;
@@ -110,7 +110,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_stored_building_is_the_same_again()
+    public void AStoredBuildingIsTheSameAgain()
     {
         TenantData shop = store.Player.tenantData_v[0];
         (shop.tenant_lv, shop.stock, shop.report_month_minus[1][11], shop.service_onOff[4], shop.userSpace[6]) = (4, 7, -70_000, true, 299);

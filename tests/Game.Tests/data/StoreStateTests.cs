@@ -15,7 +15,7 @@ public sealed class StoreStateTests : IDisposable
     byte[] Save() => Packed.Write(Player.Serialize);
 
     [Fact]
-    public void The_record_is_as_long_as_the_tables_say()
+    public void TheRecordIsAsLongAsTheTablesSay()
     {
         AppData data = store.Data;
         int expected = 1505 + 7 * data.chipModels_K_.Length + 6 * data.service.Length + 4 * data.spFloor.Length + data.customer.Length + data.clerk.Length
@@ -27,7 +27,7 @@ public sealed class StoreStateTests : IDisposable
     [Theory]
     [InlineData(-1, typeof(EOFException))]
     [InlineData(1, typeof(InvalidDataException))]
-    public void A_record_of_another_length_is_refused(int more, Type error)
+    public void ARecordOfAnotherLengthIsRefused(int more, Type error)
     {
         byte[] record = Save();
         Array.Resize(ref record, record.Length + more);
@@ -36,7 +36,7 @@ public sealed class StoreStateTests : IDisposable
 
     /// <summary>The others come with the store's level, or a regular brings them.</summary>
     [Fact]
-    public void Clerks_are_known_whose_flag_says_so()
+    public void ClerksAreKnownWhoseFlagSaysSo()
     {
         var clerks = store.Data.clerk;
         Assert.Equal(clerks.Where(clerk => clerk.flag_ == Clerk.FLAG_INIT).Select(clerk => clerk.id_), clerks.Where(clerk => Player.clerk_find[clerk.id_]).Select(clerk => clerk.id_));
@@ -59,7 +59,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void A_new_game_knows_nothing_of_the_one_before()
+    public void ANewGameKnowsNothingOfTheOneBefore()
     {
         string[] first = Begin();
         foreach (FieldInfo member in State) member.SetValue(Player, Spoil(member.GetValue(Player)));
@@ -85,7 +85,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void The_build_menu_shows_sights_while_they_can_be_built()
+    public void TheBuildMenuShowsSightsWhileTheyCanBeBuilt()
     {
         ChipModel sight = store.Data.chipModels_K_[PlayerData.SP_TENANT_BUS], equipment = store.Data.chipModels_K_[3];
         int[] before = [.. Player.getModelOrder_v];
@@ -98,7 +98,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void The_own_district_brings_its_buildings_in_turn()
+    public void TheOwnDistrictBringsItsBuildingsInTurn()
     {
         int[] special = [PlayerData.SP_TENANT_BUS, PlayerData.SP_TENANT_STATION, PlayerData.SP_TENANT_TENBOUDAI, PlayerData.SP_TENANT_PURANETA, PlayerData.SP_TENANT_HELI];
         store.Data.apart_area[ApartArea.AREA_ID_DEPART].task_lv = 10;
@@ -108,7 +108,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void Adverts_are_paid_and_work_once_a_month()
+    public void AdvertsArePaidAndWorkOnceAMonth()
     {
         Player.flg_adverUse[PlayerData.ADVER_TIRASHI] = Player.flg_adverUse[PlayerData.ADVER_NET] = true;
         Player.business_v = 0;
@@ -133,14 +133,14 @@ public sealed class StoreStateTests : IDisposable
     [InlineData(PlayerData.SALEPID_SPFLOOR, 1, 3, 50, 800)]
     [InlineData(PlayerData.SALEPID_MONTH, 0, 11, 0, 1000)]
     [InlineData(PlayerData.SALEPID_EVENT, 130, 3, 50, 20000)]
-    public void What_an_action_is_worth(int action, int param, int month, int climate, int points)
+    public void WhatAnActionIsWorth(int action, int param, int month, int climate, int points)
     {
         (Clock[AppData.SAVEI_MONTH], Player.business_value) = (month, climate);
         Assert.Equal(points, Player.Cal_departSalePoint(action, param));
     }
 
     [Fact]
-    public void A_fever_begins_at_the_top_and_burns_out()
+    public void AFeverBeginsAtTheTopAndBurnsOut()
     {
         Player.Cal_departSalePoint(PlayerData.SALEPID_ADVERTISE, 30_000);
         Assert.Equal((1, 20_000), (Player.flg_fever, PlayerData.depart_popularPoint));
@@ -153,7 +153,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void The_weather_seldom_repeats_itself()
+    public void TheWeatherSeldomRepeatsItself()
     {
         GameUtil.random = new(2);
         Player.ChangeWeather();
@@ -176,7 +176,7 @@ public sealed class StoreStateTests : IDisposable
 
     /// <summary>Long booms push the draw's range down to nothing, and beyond.</summary>
     [Fact]
-    public void The_climate_stays_in_its_years_limits()
+    public void TheClimateStaysInItsYearsLimits()
     {
         GameUtil.random = new(3);
         for (int week = 0; week < 15 * 48; week++)
@@ -191,7 +191,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void Without_shops_and_rival_opinions_are_divided()
+    public void WithoutShopsAndRivalOpinionsAreDivided()
     {
         Player.tenantData_v.Clear();
         Player.SetDepartSharePoint();
@@ -204,7 +204,7 @@ public sealed class StoreStateTests : IDisposable
     [InlineData(4, 60, 1)]
     [InlineData(33, 60, 13)]
     [InlineData(34, 30, 34)]
-    public void The_rival_draws_its_share_of_the_known(int known, int share, int lost)
+    public void TheRivalDrawsItsShareOfTheKnown(int known, int share, int lost)
     {
         Rival.GetInstance().mode_ = Rival.MODE_EXIST;
         Array.Fill(Player.depart_share, share);
@@ -219,7 +219,7 @@ public sealed class StoreStateTests : IDisposable
     [InlineData(0)]
     [InlineData(300)]
     [InlineData(900)]
-    public void A_rival_grows_with_the_store(int last)
+    public void ARivalGrowsWithTheStore(int last)
     {
         foreach (var area in store.Data.apart_area) area.task_lv = area.task_data.Count;
         int[] own = Player.GetAreaEva()[..3];
@@ -233,7 +233,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void A_shaft_is_paid_for_each_floor_and_counts_once()
+    public void AShaftIsPaidForEachFloorAndCountsOnce()
     {
         Player.tenantData_v.Clear();
         foreach (var model in store.Data.chipModels_K_) model.upkeep_[0] = 0;
@@ -248,7 +248,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void Goals_stay_reached_until_the_level_rises()
+    public void GoalsStayReachedUntilTheLevelRises()
     {
         RankingEva goals = store.Data.ranking_eva[0];
         Player.player_income[0][PlayerData.REPORT_TENANT][3][0] = goals.monthRankUp_term_income;
@@ -266,7 +266,7 @@ public sealed class StoreStateTests : IDisposable
 
     /// <summary>A list from a time when there were fewer models must not cost the player what was found.</summary>
     [Fact]
-    public void Discoveries_outlive_the_game()
+    public void DiscoveriesOutliveTheGame()
     {
         ChipModel found = store.Data.chipModels_K_.Last(model => model is { type_: Tenant.TYPE_TENANT, category_: ChipModel.CATEGORY_WORKSHOP } && !Player.chipModel_find[model.id_]);
         Player.DiscoverTenant(found);
@@ -280,7 +280,7 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
-    public void A_step_allocates_nothing()
+    public void AStepAllocatesNothing()
     {
         var (rival, vehicles) = (Rival.GetInstance(), VehicleManager.GetInstance());
         vehicles.StartBus(9, Map.OFF_GFLOOR);

@@ -10,7 +10,7 @@ public sealed class TableTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_shop_of_each_column()
+    public void AShopOfEachColumn()
     {
         var model = new ChipModel(4, Shop);
         Assert.Equal((7, 4, "name", 900, 207, 2, 60), (model.id_, model.sort_, model.name_, model.build_cost_, model.img_, model.size_yoko_, model.buildWait_));
@@ -27,11 +27,11 @@ public sealed class TableTests : IDisposable
     [InlineData("\t36\r", "")]
     [InlineData("\t900\t", "\t\t")]
     [InlineData("B1,1,2", "1,B")]
-    public void A_wrong_cell_is_an_error(string sound, string spoiled) =>
+    public void AWrongCellIsAnError(string sound, string spoiled) =>
         Assert.ThrowsAny<Exception>(() => new ChipModel(0, Shop.Replace(sound, spoiled)));
 
     [Fact]
-    public void Texts_and_scripts()
+    public void TextsAndScripts()
     {
         Assert.Equal("a\tb\tc", new CustomerComment(0, "3\t0\ta\t b \tc").comment_);
         var story = new EventData("5\tname\t0\t\t2,10&9,30&&1,5");
@@ -44,7 +44,7 @@ public sealed class TableTests : IDisposable
 
     /// <summary>Rows that code calls by number are what it takes them for.</summary>
     [Fact]
-    public void The_packed_tables()
+    public void ThePackedTables()
     {
         game.LoadTables();
         AppData data = game.Data;

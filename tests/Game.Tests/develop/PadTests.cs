@@ -35,7 +35,7 @@ public sealed class PadTests : IDisposable
     public void Keys(int id, string expected) => Assert.Equal(expected, Tap(id));
 
     [Fact]
-    public void Pages_turn_and_fold()
+    public void PagesTurnAndFold()
     {
         Tap(GamePad.ID_OPTION);
         Assert.Equal((false, true), (Has(GamePad.ID_LAYOUT), Has(GamePad.ID_CAPTCHA)));
@@ -52,7 +52,7 @@ public sealed class PadTests : IDisposable
     [InlineData(480, 900)]
     [InlineData(800, 950)]
     [InlineData(800, 905)]
-    public void Folded_keys_come_back(int width, int height)
+    public void FoldedKeysComeBack(int width, int height)
     {
         window.Resize(width, height);
         window.Frames(2);
@@ -64,7 +64,7 @@ public sealed class PadTests : IDisposable
     }
 
     [Fact]
-    public void What_a_run_tries_out_ends_with_it()
+    public void WhatARunTriesOutEndsWithIt()
     {
         window.Dispose();
         window = Open("BUILD_EMULATION=en", "PLATFORM=x86");
@@ -76,7 +76,7 @@ public sealed class PadTests : IDisposable
     }
 
     [Fact]
-    public void Layout_mode_puts_a_shorter_view_on_the_pad()
+    public void LayoutModePutsAShorterViewOnThePad()
     {
         window.SetViewport(240, 280);
         var before = (window.View.y_, window.View.height_);
@@ -90,7 +90,7 @@ public sealed class PadTests : IDisposable
     }
 
     [Fact]
-    public void A_held_mode_key_takes_the_keys_away_and_brings_them_back()
+    public void AHeldModeKeyTakesTheKeysAwayAndBringsThemBack()
     {
         Tap(GamePad.ID_OPTION);
         Tap(GamePad.ID_PAD_ON, frames: Second + 2);
@@ -108,7 +108,7 @@ public sealed class PadTests : IDisposable
     [InlineData(3, 317, 0, 9, 7, 272, 317, 294.5f)]
     [InlineData(0, 100, 10, 1, 2, 55, 100, 77.5f)]
     [InlineData(1.5f, 4, 9, 3, 1, 1.5f, 4, 2.75f)]
-    public void Cells_of_a_row(float left, float right, float gap, int index, int count, float cellLeft, float cellRight, float center) =>
+    public void CellsOfARow(float left, float right, float gap, int index, int count, float cellLeft, float cellRight, float center) =>
         Assert.Equal((cellLeft, cellRight, center), GamePad.GetDivisionArea(left, right, gap, index, count));
 
     /// <summary>Who needs the shift keys has other ones for the left soft key, the right one and the third.</summary>
@@ -131,7 +131,7 @@ public sealed class PadTests : IDisposable
     }
 
     [Fact]
-    public void Players_have_none_of_it()
+    public void PlayersHaveNoneOfIt()
     {
         window.Dispose();
         window = new(480, 900);

@@ -10,7 +10,7 @@ public sealed class TouchTests
     static void Area(Graphics g) => GameView.AddTouch(g, GameView.ID_KEYCLICK, 0, 0, 400, 200, 0);
 
     [Fact]
-    public void With_a_shift_key_the_mouse_paints_and_does_nothing_else()
+    public void WithAShiftKeyTheMousePaintsAndDoesNothingElse()
     {
         using var window = Open("DEVCMD_PAINTMODE=on");
         Assert.Equal("key20", window.Do("d50,50 u .", Area));
@@ -23,7 +23,7 @@ public sealed class TouchTests
     }
 
     [Fact]
-    public void Control_hurries_the_game_while_the_clock_runs_too()
+    public void ControlHurriesTheGameWhileTheClockRunsToo()
     {
         using var window = Open("DEVCMD_TIMESKIP=on");
         var input = Machine.Current.Input;
@@ -39,7 +39,7 @@ public sealed class TouchTests
     }
 
     [Fact]
-    public void A_click_moves_the_housing_of_the_phone_that_the_window_plays()
+    public void AClickMovesTheHousingOfThePhoneThatTheWindowPlays()
     {
         using var window = Open("BEZEL=on");
         var view = window.View;
@@ -51,7 +51,7 @@ public sealed class TouchTests
     }
 
     [Fact]
-    public void Players_have_a_whole_window()
+    public void PlayersHaveAWholeWindow()
     {
         using var window = new PageWindow(1280, 720);
         Assert.False(RuvodPlugin.IsBezelless());

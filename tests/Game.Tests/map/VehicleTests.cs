@@ -21,7 +21,7 @@ public sealed class VehicleTests : IDisposable
     }
 
     [Fact]
-    public void A_train_stops_in_its_station_and_is_gone_within_the_month()
+    public void ATrainStopsInItsStationAndIsGoneWithinTheMonth()
     {
         var train = new GroundVehicle(7000);
         train.Register(13, 3);
@@ -38,7 +38,7 @@ public sealed class VehicleTests : IDisposable
     }
 
     [Fact]
-    public void A_helicopter_lands_on_its_pad_and_leaves()
+    public void AHelicopterLandsOnItsPadAndLeaves()
     {
         var heli = new Helicopter();
         heli.Register(12, 7);
@@ -57,7 +57,7 @@ public sealed class VehicleTests : IDisposable
     [Theory]
     [InlineData(Map.OFF_GFLOOR, true)]
     [InlineData(9, false)]
-    public void People_get_off_where_they_can_walk_on(int row, bool reached)
+    public void PeopleGetOffWhereTheyCanWalkOn(int row, bool reached)
     {
         foreach (var shop in store.Player.tenantData_v) shop.Build_initParam();
         for (int x = 10; x < 12; x++) store.Cells[row][x].Build(store.Data.chipModels_K_[PlayerData.SP_TENANT_BUS], 10, row, 2, 1);
@@ -69,7 +69,7 @@ public sealed class VehicleTests : IDisposable
 
     /// <summary>A new one must not take the place of one that runs while another is free.</summary>
     [Fact]
-    public void Vehicles_are_stored_on_their_way()
+    public void VehiclesAreStoredOnTheirWay()
     {
         Assert.Equal(15, Save().Length);
         Vehicles.StartTrain(13, 3);

@@ -19,7 +19,7 @@ public sealed class BuildPageTests : PlayedPages
     [InlineData(new[] { Other, 3, Stairs, Corridor }, new[] { Corridor, Demolish, Move, Stairs, 3, Other })]
     [InlineData(new[] { Stairs }, new[] { Stairs, Demolish, Move })]
     [InlineData(new int[0], new[] { Demolish, Move })]
-    public void Tools_stand_behind_the_first_facility(int[] owned, int[] rows)
+    public void ToolsStandBehindTheFirstFacility(int[] owned, int[] rows)
     {
         store.Model(Other).category_ = ChipModel.CATEGORY_ENVIRONMENT;
         OpenList(owned);
@@ -33,7 +33,7 @@ public sealed class BuildPageTests : PlayedPages
     [InlineData("dds", 49, TestForm.STATE_MAIN)]
     [InlineData("dds", 50, TestForm.STATE_TENANTMOVE)]
     [InlineData("rs", 100, TestForm.STATE_BUILD)]
-    public void A_choice_begins_its_tool_if_there_is_money(string keys, int money, int state)
+    public void AChoiceBeginsItsToolIfThereIsMoney(string keys, int money, int state)
     {
         EverythingIsExplained();
         store.Model(Corridor).build_cost_ = store.Model(Newsstand).build_cost_ = 100;
@@ -45,7 +45,7 @@ public sealed class BuildPageTests : PlayedPages
     }
 
     [Fact]
-    public void The_cursor_runs_over_empty_rows()
+    public void TheCursorRunsOverEmptyRows()
     {
         OpenList(Corridor);
         Press("us");
@@ -57,7 +57,7 @@ public sealed class BuildPageTests : PlayedPages
     }
 
     [Fact]
-    public void Only_shops_have_more_to_tell()
+    public void OnlyShopsHaveMoreToTell()
     {
         OpenList(Corridor, Newsstand);
         Press("1d1");
@@ -71,7 +71,7 @@ public sealed class BuildPageTests : PlayedPages
     [InlineData("dds", Corridor)]
     [InlineData("ls", BusStop)]
     [InlineData("rs", Bench)]
-    public void A_tool_is_explained_once(string keys, int owned)
+    public void AToolIsExplainedOnce(string keys, int owned)
     {
         EverythingIsExplained();
         store.Player.flg_eventAct &= ~(PlayerData.EVENT_ACT_INIT_BUILDSTEP | PlayerData.EVENT_ACT_INIT_BUILDEQUIP | PlayerData.EVENT_ACT_INIT_BUILDSPECIAL);
@@ -89,7 +89,7 @@ public sealed class BuildPageTests : PlayedPages
     }
 
     [Fact]
-    public void The_last_tab_explains_itself_once_and_is_not_kept()
+    public void TheLastTabExplainsItselfOnceAndIsNotKept()
     {
         store.Player.flg_eventAct &= ~PlayerData.EVENT_ACT_OPENMENU_SPECIAL;
         OpenList(Corridor, BusStop);
@@ -107,7 +107,7 @@ public sealed class BuildPageTests : PlayedPages
     [InlineData("2", true, true)]
     [InlineData("s", true, false)]
     [InlineData("ls", false, true)]
-    public void One_of_two_things_is_torn_down(string keys, bool shopStays, bool stairsStay)
+    public void OneOfTwoThingsIsTornDown(string keys, bool shopStays, bool stairsStay)
     {
         const int x = 12, y = 6;
         EverythingIsExplained();

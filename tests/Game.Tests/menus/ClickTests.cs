@@ -15,7 +15,7 @@ public sealed class ClickTests : PlayedPages
     }
 
     [Fact]
-    public void The_arrows_of_the_manual_turn_its_pages()
+    public void TheArrowsOfTheManualTurnItsPages()
     {
         Open(SubForm.TYPE_MANUAL);
         Click(211, 37);
@@ -27,7 +27,7 @@ public sealed class ClickTests : PlayedPages
     }
 
     [Fact]
-    public void The_arrows_of_the_newspaper_turn_its_pages()
+    public void TheArrowsOfTheNewspaperTurnItsPages()
     {
         store.Screen.Push(SubForm.MakeNews(9, "A\t1"));
         store.Program.Frames(2);
@@ -37,7 +37,7 @@ public sealed class ClickTests : PlayedPages
 
     /// <summary>The first click brings it to its end.</summary>
     [Fact]
-    public void A_click_anywhere_passes_a_new_level()
+    public void AClickAnywherePassesANewLevel()
     {
         SubForm.tenant = store.Player.tenantData_v[0].parent;
         SubForm.tenant.tenantData!.tenant_lv = 1;
@@ -51,7 +51,7 @@ public sealed class ClickTests : PlayedPages
     [Theory]
     [InlineData(SubForm.TYPE_EVENT_PROJECT_WEATHER)]
     [InlineData(SubForm.TYPE_EVENT_PROJECT_BUSINESS)]
-    public void A_card_that_offers_the_way_back_goes_it(int card)
+    public void ACardThatOffersTheWayBackGoesIt(int card)
     {
         Open(card);
         Press("2");

@@ -31,7 +31,7 @@ public sealed class MenuTests : PlayedPages
     }
 
     [Fact]
-    public void Menus_grow_with_the_game()
+    public void MenusGrowWithTheGame()
     {
         int[] later = [SubForm.MENU_BUYTENANT, SubForm.MENU_CLERK, SubForm.MENU_SALE];
         store.Player.flg_game = 0;
@@ -62,7 +62,7 @@ public sealed class MenuTests : PlayedPages
     [InlineData(SubForm.TYPE_SPFLOOR_DICTIONARY, SubForm.MENU_INFO, SubForm.MENU_DICTONARY)]
     [InlineData(SubForm.TYPE_CONFIG, SubForm.MENU_SYSTEM, SubForm.MENU_CONFIG)]
     [InlineData(SubForm.TYPE_MANUAL, SubForm.MENU_SYSTEM, SubForm.MENU_TUTORIAL)]
-    public void A_command_opens_its_page_over_the_store(int page, params int[] entries)
+    public void ACommandOpensItsPageOverTheStore(int page, params int[] entries)
     {
         OpenAllEntries();
         OpenMainMenu();
@@ -74,7 +74,7 @@ public sealed class MenuTests : PlayedPages
     }
 
     [Fact]
-    public void A_submenu_stands_beside_its_row()
+    public void ASubmenuStandsBesideItsRow()
     {
         OpenAllEntries();
         OpenMainMenu();
@@ -87,7 +87,7 @@ public sealed class MenuTests : PlayedPages
     }
 
     [Fact]
-    public void A_sale_begins_on_the_map()
+    public void ASaleBeginsOnTheMap()
     {
         OpenAllEntries();
         store.Player.flg_eventAct = ~PlayerData.EVENT_ACT_INIT_SALE;
@@ -103,7 +103,7 @@ public sealed class MenuTests : PlayedPages
     [InlineData(5, true, SubForm.TYPE_TALK)]
     [InlineData(2, false, SubForm.TYPE_TALK)]
     [InlineData(2, true, SubForm.TYPE_MONTH_RANKUP)]
-    public void Applying_for_a_level(int level, bool open, int page)
+    public void ApplyingForALevel(int level, bool open, int page)
     {
         (store.Player.depart_lv, store.Player.flg_nextRankWatch) = (level, open);
         OpenAllEntries();
@@ -113,7 +113,7 @@ public sealed class MenuTests : PlayedPages
     }
 
     [Fact]
-    public void Only_a_yes_ends_the_game()
+    public void OnlyAYesEndsTheGame()
     {
         OpenMainMenu();
         Choose(SubForm.MENU_SYSTEM, SubForm.MENU_EXIT);
@@ -130,7 +130,7 @@ public sealed class MenuTests : PlayedPages
     [InlineData("rldsls", 1)]
     [InlineData("usssls", 2)]
     [InlineData("dss2", -1)]
-    public void The_menu_of_a_saved_game(string keys, int answer)
+    public void TheMenuOfASavedGame(string keys, int answer)
     {
         Open(SubForm.TYPE_SAVE_MENU);
         var menu = Top!;
@@ -140,7 +140,7 @@ public sealed class MenuTests : PlayedPages
 
     /// <summary>Rows: quality, speed, music, effects, currency, layout.</summary>
     [Fact]
-    public void Settings_change_at_once_and_are_kept()
+    public void SettingsChangeAtOnceAndAreKept()
     {
         Settings[AppData.SYSSAVEI_OPEN_HIGHSPEED] = 0;
         Open(SubForm.TYPE_CONFIG);
@@ -161,7 +161,7 @@ public sealed class MenuTests : PlayedPages
     }
 
     [Fact]
-    public void Both_saves_of_a_slot_are_written()
+    public void BothSavesOfASlotAreWritten()
     {
         Open(SubForm.TYPE_SAVE);
         store.Program.Frames(2);
@@ -176,7 +176,7 @@ public sealed class MenuTests : PlayedPages
     }
 
     [Fact]
-    public void A_disk_that_refuses_the_save_is_told() => WithoutDisk(() =>
+    public void ADiskThatRefusesTheSaveIsTold() => WithoutDisk(() =>
     {
         Open(SubForm.TYPE_SAVE);
         store.Program.Frames(2);
@@ -201,7 +201,7 @@ public sealed class MenuTests : PlayedPages
     [InlineData(-1, "A")]
     [InlineData(0, "earlier")]    // as good as the best is no new best
     [InlineData(1, "earlier")]
-    public void The_best_score_is_kept(int better, string name)
+    public void TheBestScoreIsKept(int better, string name)
     {
         store.Player.SetClearPoint();
         long score = store.Player.clear_point.Sum(row => row[1]), best = score + better;
@@ -214,7 +214,7 @@ public sealed class MenuTests : PlayedPages
     }
 
     [Fact]
-    public void Points_are_counted_and_play_goes_on_without_a_disk() => WithoutDisk(() =>
+    public void PointsAreCountedAndPlayGoesOnWithoutADisk() => WithoutDisk(() =>
     {
         CountPoints();
         Assert.Equal(SubForm.TYPE_DIALOG, TopType);
@@ -229,7 +229,7 @@ public sealed class MenuTests : PlayedPages
     [InlineData(1, 1, "lr", 0)]
     [InlineData(7, 2, "l", 1)]
     [InlineData(13, 3, "rrr", 0)]
-    public void The_newspaper_has_six_lines_a_page(int lines, int pages, string keys, int page)
+    public void TheNewspaperHasSixLinesAPage(int lines, int pages, string keys, int page)
     {
         Data.newsTexts_[0] = string.Join("<br>", Enumerable.Repeat("a", lines));
         var news = SubForm.MakeNews(0, null);
@@ -243,14 +243,14 @@ public sealed class MenuTests : PlayedPages
     }
 
     [Fact]
-    public void An_article_without_text_is_one_empty_page()
+    public void AnArticleWithoutTextIsOneEmptyPage()
     {
         Data.newsTexts_[0] = "";
         Assert.Equal(1, SubForm.MakeNews(0, null).pagesNum_);
     }
 
     [Fact]
-    public void An_event_shows_its_items_in_turn()
+    public void AnEventShowsItsItemsInTurn()
     {
         var page = SubForm.MakeEvent("1&first\t0&second", null);
         store.Screen.Push(page);

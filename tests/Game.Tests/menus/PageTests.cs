@@ -47,7 +47,7 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
-    public void Pages_opened_in_one_update_are_seen_in_that_order()
+    public void PagesOpenedInOneUpdateAreSeenInThatOrder()
     {
         SubForm[] pages = [SubForm.MakeDialog("1"), SubForm.MakeTalkForm(-1, "2", null), SubForm.MakeDialog("3")];
         screen.Updating = () => Array.ForEach(pages, page => screen.Push(page));
@@ -61,7 +61,7 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_another_opens_before_it_is_ready_lands_on_top()
+    public void APageThatAnotherOpensBeforeItIsReadyLandsOnTop()
     {
         var first = SubForm.MakeDialog("first");
         var second = SubForm.MakeDialog("second");
@@ -80,7 +80,7 @@ public sealed class PageTests : IDisposable
     [InlineData(1, new[] { Canvas.KEY_RIGHT, Canvas.KEY_SELECT }, 0)]
     [InlineData(0, new[] { Canvas.KEY_LEFT, Canvas.KEY_UP, Canvas.KEY_SELECT }, 1)]
     [InlineData(0, new[] { Canvas.KEY_SOFT2 }, -1)]
-    public void A_dialog_answers_with_the_chosen_button(int first, int[] keys, int answer)
+    public void ADialogAnswersWithTheChosenButton(int first, int[] keys, int answer)
     {
         var page = Open(SubForm.MakeDialog("?", SubForm.BUTTONSTR_HAI_IIE, first));
         Press(keys);
@@ -91,7 +91,7 @@ public sealed class PageTests : IDisposable
     [Theory]
     [InlineData("", new[] { 120 })]
     [InlineData("はい\tいいえ", new[] { 88, 152 })]
-    public void Buttons_stand_around_the_middle(string buttons, int[] middles)
+    public void ButtonsStandAroundTheMiddle(string buttons, int[] middles)
     {
         var page = Open(SubForm.MakeDialog("?", buttons));
         var drawn = game.Draw(page.Draw).Where(text => text.Text != "").TakeLast(middles.Length).ToArray();
@@ -102,7 +102,7 @@ public sealed class PageTests : IDisposable
     [InlineData(0, 1)]
     [InlineData(1, 1)]
     [InlineData(30, 30)]
-    public void A_wait_holds_the_screen(int frames, int updates)
+    public void AWaitHoldsTheScreen(int frames, int updates)
     {
         var page = Open(SubForm.MakeWait(frames));
         int before = screen.update_;
@@ -119,7 +119,7 @@ public sealed class PageTests : IDisposable
     [Theory]
     [InlineData("ja-JP", "abc")]
     [InlineData("en-US", "abcd")]
-    public void A_talk_types_itself_and_goes_on_with_the_next(string locale, string typed)
+    public void ATalkTypesItselfAndGoesOnWithTheNext(string locale, string typed)
     {
         game.Dispose();
         game = new(locale);
@@ -144,7 +144,7 @@ public sealed class PageTests : IDisposable
     [Theory]
     [InlineData(-1, 1)]
     [InlineData(-2, 5)]
-    public void Between_two_speakers_lies_a_pause(int second, int updatesUntilSeen)
+    public void BetweenTwoSpeakersLiesAPause(int second, int updatesUntilSeen)
     {
         var page = SubForm.MakeTalkForm(second, "second", null);
         screen.Updating = () =>
@@ -169,7 +169,7 @@ public sealed class PageTests : IDisposable
     [InlineData(SubForm.TYPE_EVENT_RIVALAPPEAR, SubForm.TYPE_DIALOG, true)]
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_DIALOG, true)]
     [InlineData(SubForm.TYPE_DIALOG, SubForm.TYPE_MAIN_MENU, true)]
-    public void What_stays_under_another_page(int below, int above, bool seen)
+    public void WhatStaysUnderAnotherPage(int below, int above, bool seen)
     {
         game.LoadTables();
         game.Data.NewGame(0, "test");
@@ -181,7 +181,7 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
-    public void A_window_answers_its_edges()
+    public void AWindowAnswersItsEdges()
     {
         var page = Open(SubForm.MakeDialog(""));
         game.Draw(g => Assert.Equal([31, 225, 225, 15, 211, 195, 35, 221, 186, 19, 203, 152], page.DrawWindow(g, 210, 210, "", 4, 4, 39, 0, SubForm.WNDFLAG_BOX)));
@@ -197,7 +197,7 @@ public sealed class PageTests : IDisposable
     [InlineData(4, 9, "d r", 5, 4)]
     [InlineData(4, 9, "d r r", 7, 6)]
     [InlineData(4, 9, "d r r l l", 1, 0)]
-    public void The_cursor_of_a_list(int rows, int last, string keys, int row, int top)
+    public void TheCursorOfAList(int rows, int last, string keys, int row, int top)
     {
         var page = Open(SubForm.MakeDialog(""));
         foreach (string key in keys.Split(' '))
@@ -211,14 +211,14 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
-    public void An_event_keeps_every_letter_of_a_name()
+    public void AnEventKeepsEveryLetterOfAName()
     {
         var page = SubForm.MakeEvent("0&<0> opens\t1&<0> closes", "A&B");
         Assert.Equal(["A&B opens", "A&B closes"], page.eventTexts_);
     }
 
     [Fact]
-    public void A_card_is_closed_after_its_end_only()
+    public void ACardIsClosedAfterItsEndOnly()
     {
         var page = Open(SubForm.MakeDialog(""));
         page.type_ = SubForm.TYPE_EVENT_NEWCUSTOMER;

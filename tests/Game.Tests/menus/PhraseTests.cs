@@ -13,6 +13,6 @@ public sealed class PhraseTests
     [InlineData("短い文です。", "短い文です。")]
     [InlineData("みんなまたあそびにきますからね。", "みんなまたあそびにきますからね。")]    // one phrase, longer than a line
     [InlineData("朝に開けて、夕方に閉めて、最後に帳簿を見ます。朝に開けて、夕方に閉めて、最後に帳簿を見ます。", "朝に開けて、夕方に閉めて、最後に帳簿を見ます。朝に開けて、夕方に閉めて、最後に帳簿を見ます。")]    // too much for three lines
-    public void Lines_break_between_phrases(string text, string lines) =>
+    public void LinesBreakBetweenPhrases(string text, string lines) =>
         Assert.Equal(lines.Replace("|", "<br>", StringComparison.Ordinal), Phrases.Break(text, 11, 3));
 }

@@ -16,7 +16,7 @@ public sealed class ShopPageTests : PlayedPages
     }
 
     [Fact]
-    public void A_new_level_brings_points_to_hand_out()
+    public void ANewLevelBringsPointsToHandOut()
     {
         shop.tenant_bonusParam[TenantData.BONUSP_BONUS] = 0;
         int quality = shop.quality, stock = shop.stock_max;
@@ -40,7 +40,7 @@ public sealed class ShopPageTests : PlayedPages
     [Theory]
     [InlineData(SubForm.TYPE_SERVICE_INTRODUCE, 2)]
     [InlineData(SubForm.TYPE_SERVICE_INTRODUCE2, 10)]
-    public void A_service_is_learned_and_switched(int offer, int cost)
+    public void AServiceIsLearnedAndSwitched(int offer, int cost)
     {
         var service = store.Program.Data.service[Model.service_id[0]];
         (service.challenge_cost_, service.challenge_difficult_) = (10, 0);
@@ -73,7 +73,7 @@ public sealed class ShopPageTests : PlayedPages
     }
 
     [Fact]
-    public void A_failed_attempt_leaves_experience_only()
+    public void AFailedAttemptLeavesExperienceOnly()
     {
         var service = store.Program.Data.service[Model.service_id[0]];
         service.challenge_difficult_ = 100;
@@ -91,7 +91,7 @@ public sealed class ShopPageTests : PlayedPages
     [InlineData(0, 3, 13, 80, "むずかしい")]
     [InlineData(0, 15, 50, 100, "きびしい")]
     [InlineData(9, 0, 50, 100, "とてもやさしい")]
-    public void Chance_and_word_of_an_attempt(int level, int attempts, int difficulty, int rate, string word)
+    public void ChanceAndWordOfAnAttempt(int level, int attempts, int difficulty, int rate, string word)
     {
         var service = store.Program.Data.service[0];
         (shop.tenant_lv, shop.service_knowhow, service.challenge_difficult_) = (level, attempts, difficulty);
@@ -99,7 +99,7 @@ public sealed class ShopPageTests : PlayedPages
     }
 
     [Fact]
-    public void The_months_of_two_years_form_a_ring()
+    public void TheMonthsOfTwoYearsFormARing()
     {
         store.Clock[AppData.SAVEI_MONTH] = 0;
         Open(SubForm.TYPE_TENANT_INFO_2);
@@ -116,7 +116,7 @@ public sealed class ShopPageTests : PlayedPages
     [InlineData(0, 3)]
     [InlineData(6, 3)]
     [InlineData(7, 4)]
-    public void Bonuses_are_listed(int floors, int pages)
+    public void BonusesAreListed(int floors, int pages)
     {
         foreach (var special in store.Program.Data.spFloor) (special.quality_, special.topic_, special.income_) = (0, 7, 0);
         (Model.like_floor, Model.kind_, shop.flg_equipBonus, shop.flg_spFloor) = (null, TenantData.KIND_EQUIPMENT, 0, (1 << floors) - 1);
@@ -130,7 +130,7 @@ public sealed class ShopPageTests : PlayedPages
 
     /// <summary>A shop chosen in the list is the one that the camera flies to.</summary>
     [Fact]
-    public void The_list_leads_to_a_shop()
+    public void TheListLeadsToAShop()
     {
         Open(SubForm.TYPE_TENANT_ALL);
         Press("u");

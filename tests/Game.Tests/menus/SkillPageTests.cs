@@ -22,7 +22,7 @@ public sealed class SkillPageTests : PlayedPages
     int[] Held => store.Player.item_numHave;
 
     [Fact]
-    public void A_skill_is_exchanged_when_all_pages_above_have_closed()
+    public void ASkillIsExchangedWhenAllPagesAboveHaveClosed()
     {
         int quality = shop.quality, gain = store.Program.Data.service[skill].quality_;
         shop.service_onOff[0] = true;
@@ -59,7 +59,7 @@ public sealed class SkillPageTests : PlayedPages
     [InlineData("pl", "own", true, 0, 0)]
     [InlineData("ol", "own", true, 0, 0)]
     [InlineData("tl0", "own", false, 0, 0)]
-    public void Copies_and_services_add_up(string orders, string inSlot, bool isOn, int skillCopies, int ownCopies)
+    public void CopiesAndServicesAddUp(string orders, string inSlot, bool isOn, int skillCopies, int ownCopies)
     {
         foreach (char order in orders) Order(order);
         int expected = inSlot switch { "own" => own, "skill" => skill, _ => -1 };
@@ -108,6 +108,6 @@ public sealed class SkillPageTests : PlayedPages
     [InlineData(7, 3, 0, 1, 6)]
     [InlineData(7, 1, 0, 1, 6)]
     [InlineData(7, 6, 0, -1, 1)]
-    public void The_cursor_stays_among_the_slots(int count, int slot, int upDown, int sideways, int next) =>
+    public void TheCursorStaysAmongTheSlots(int count, int slot, int upDown, int sideways, int next) =>
         Assert.Equal(next, SubForm.MoveInSlots(slot, count, upDown, sideways));
 }

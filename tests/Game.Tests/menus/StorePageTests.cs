@@ -17,7 +17,7 @@ public sealed class StorePageTests : PlayedPages
     [InlineData("rrrrrrrrr", 0, 1)]
     [InlineData("1", JCalendar.APRIL, 1)]
     [InlineData("11", JCalendar.APRIL, 0)]
-    public void A_year_of_profits(string keys, int month, int year)
+    public void AYearOfProfits(string keys, int month, int year)
     {
         var books = Player.player_income;
         for (int i = 0; i < 12; i++) (books[1][PlayerData.REPORT_BENEFIT][i][0], books[1][PlayerData.REPORT_BENEFIT][i][1]) = (100, i);
@@ -31,7 +31,7 @@ public sealed class StorePageTests : PlayedPages
 
     /// <summary>The page that asked for the star has closed; its news keep their order all the same.</summary>
     [Fact]
-    public void A_star_is_in_the_newspaper_behind_its_announcement()
+    public void AStarIsInTheNewspaperBehindItsAnnouncement()
     {
         EverythingIsExplained();
         Array.Fill(Player.flg_rup, true);
@@ -50,7 +50,7 @@ public sealed class StorePageTests : PlayedPages
     [Theory]
     [InlineData(1, 2)]
     [InlineData(1000, 1)]
-    public void A_fallen_rank_is_explained(int before, int talks)
+    public void AFallenRankIsExplained(int before, int talks)
     {
         EverythingIsExplained();
         SubForm.tenant_data = Player.tenantData_v[0];
@@ -64,7 +64,7 @@ public sealed class StorePageTests : PlayedPages
     }
 
     [Fact]
-    public void A_new_model_is_handed_over_when_its_card_is_closed()
+    public void ANewModelIsHandedOverWhenItsCardIsClosed()
     {
         int model = Array.IndexOf(Player.chipModel_find, false);
         Open(SubForm.TYPE_DEPART_POLICY_EVENT_T, model);
@@ -80,7 +80,7 @@ public sealed class StorePageTests : PlayedPages
     [InlineData(1, "r", 0)]
     [InlineData(3, "rrr", 0)]
     [InlineData(3, "l", 2)]
-    public void The_dictionary_turns_around(int known, string keys, int page)
+    public void TheDictionaryTurnsAround(int known, string keys, int page)
     {
         EverythingIsExplained();
         Array.Clear(Player.spFloor_numFind);
@@ -97,7 +97,7 @@ public sealed class StorePageTests : PlayedPages
     [InlineData(5, 6, 7, new[] { "品質", "+5", "評判", "+6" })]
     [InlineData(0, 0, 7, new[] { "価格", "+7" })]
     [InlineData(0, 0, 0, new string[0])]
-    public void Two_bonuses_have_room(int quality, int fame, int price, string[] shown)
+    public void TwoBonusesHaveRoom(int quality, int fame, int price, string[] shown)
     {
         EverythingIsExplained();
         var floor = Data.spFloor[0];
@@ -121,7 +121,7 @@ public sealed class StorePageTests : PlayedPages
     }
 
     [Fact]
-    public void A_model_is_bought_for_hearts()
+    public void AModelIsBoughtForHearts()
     {
         EverythingIsExplained();
         (Player.depart_lv, Player.num_heart) = (1, 30);
@@ -146,7 +146,7 @@ public sealed class StorePageTests : PlayedPages
     }
 
     [Fact]
-    public void The_first_visit_ends_with_a_hint()
+    public void TheFirstVisitEndsWithAHint()
     {
         EverythingIsExplained();
         Player.flg_eventAct &= ~PlayerData.EVENT_ACT_INIT_BUYTENANT2;
@@ -163,7 +163,7 @@ public sealed class StorePageTests : PlayedPages
     [Theory]
     [InlineData(4)]
     [InlineData(5)]    // a word of its own at the highest level
-    public void The_merchant_may_have_nothing(int level)
+    public void TheMerchantMayHaveNothing(int level)
     {
         Player.depart_lv = level;
         Array.Fill(Player.chipModel_find, true);
@@ -187,7 +187,7 @@ public sealed class StorePageTests : PlayedPages
     }
 
     [Fact]
-    public void Two_plans_are_sold_in_a_visit()
+    public void TwoPlansAreSoldInAVisit()
     {
         store.Money = 199;
         int[] book = Player.player_income[0][PlayerData.REPORT_ELSE][JCalendar.APRIL];
@@ -218,7 +218,7 @@ public sealed class StorePageTests : PlayedPages
     }
 
     [Fact]
-    public void A_visit_ends_when_the_player_says_so()
+    public void AVisitEndsWhenThePlayerSaysSo()
     {
         OpenPlans();
         Press("2rs");
@@ -230,7 +230,7 @@ public sealed class StorePageTests : PlayedPages
     }
 
     [Fact]
-    public void Skills_are_bought_and_sold()
+    public void SkillsAreBoughtAndSold()
     {
         const int first = 2, second = 5;
         EverythingIsExplained();

@@ -28,7 +28,7 @@ public sealed class TownPageTests : PlayedPages
     }
 
     [Fact]
-    public void No_commands_open_while_the_street_moves()
+    public void NoCommandsOpenWhileTheStreetMoves()
     {
         OpenHomes();
         Canvas.GetInstance().KeyClick(Canvas.KEY_RIGHT | Canvas.KEY_SELECT);
@@ -37,7 +37,7 @@ public sealed class TownPageTests : PlayedPages
     }
 
     [Fact]
-    public void One_investment_runs_at_a_time()
+    public void OneInvestmentRunsAtATime()
     {
         var homes = Area(ApartArea.AREA_ID_HOUSE);
         var plan = homes.task_data[0];
@@ -75,7 +75,7 @@ public sealed class TownPageTests : PlayedPages
     [InlineData(ApartArea.AREA_ID_HOUSE, Rival.MODE_SLEEP, SubForm.TYPE_CUSTOMER_APART_LIST)]
     [InlineData(ApartArea.AREA_ID_DEPART, Rival.MODE_SLEEP, SubForm.TYPE_AREA_TOP2)]
     [InlineData(ApartArea.AREA_ID_DEPART, Rival.MODE_EXIST, SubForm.TYPE_AREA_RIVAL_INFO)]
-    public void Second_command_of_a_district(int area, int rival, int page)
+    public void SecondCommandOfADistrict(int area, int rival, int page)
     {
         Rival.GetInstance().mode_ = rival;
         OpenHomes();
@@ -85,7 +85,7 @@ public sealed class TownPageTests : PlayedPages
     }
 
     [Fact]
-    public void A_clerk_is_hired_and_dismissed()
+    public void AClerkIsHiredAndDismissed()
     {
         var (player, people) = (store.Player, HumanManager.GetInstance().human_k);
         WaitForCustomers();
@@ -123,7 +123,7 @@ public sealed class TownPageTests : PlayedPages
     }
 
     [Fact]
-    public void Nobody_is_left_to_hire()
+    public void NobodyIsLeftToHire()
     {
         foreach (var clerk in store.Program.Data.clerk) clerk.appear_lv_ = 99;
         Array.Clear(store.Player.clerk_find);
@@ -138,7 +138,7 @@ public sealed class TownPageTests : PlayedPages
     [InlineData(3, 7)]
     [InlineData(10, 9)]
     [InlineData(11, 11)]
-    public void Cells_of_the_customers(int known, int last)
+    public void CellsOfTheCustomers(int known, int last)
     {
         Array.Clear(store.Player.customer_find);
         Array.Fill(store.Player.customer_find, true, 1, known);
@@ -155,7 +155,7 @@ public sealed class TownPageTests : PlayedPages
     [Theory]
     [InlineData(Customer.CUSTOMER_ID_ITIGEN, SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART)]
     [InlineData(Customer.CUSTOMER_ID_REGULAR, SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART)]
-    public void A_customer_is_followed(int kind, int card)
+    public void ACustomerIsFollowed(int kind, int card)
     {
         var customers = store.Program.Data.customer;
         WaitForCustomers();

@@ -16,7 +16,7 @@ public sealed class UnopenedPageTests : PlayedPages
     [InlineData(SubForm.TYPE_AREA_INVEST_ADD, "2")]
     [InlineData(SubForm.TYPE_AREA_LVUP, "s")]
     [InlineData(SubForm.TYPE_AREA_BATTLE, "s")]
-    public void Each_can_be_closed(int type, string key)
+    public void EachCanBeClosed(int type, string key)
     {
         var page = SubForm.MakeDialog("");
         page.type_ = type;
@@ -28,7 +28,7 @@ public sealed class UnopenedPageTests : PlayedPages
     }
 
     [Fact]
-    public void Developers_have_one_more_entry()
+    public void DevelopersHaveOneMoreEntry()
     {
         Config.DEBUG_CMD = true;
         try
@@ -47,7 +47,7 @@ public sealed class UnopenedPageTests : PlayedPages
     }
 
     [Fact]
-    public void Without_a_save_no_picture_is_taken()
+    public void WithoutASaveNoPictureIsTaken()
     {
         store.Screen.Push(SubForm.MakeShareWindow(1));
         store.Program.Frames(3);
@@ -56,7 +56,7 @@ public sealed class UnopenedPageTests : PlayedPages
     }
 
     [Fact]
-    public void A_picture_that_was_shared_makes_shops_free()
+    public void APictureThatWasSharedMakesShopsFree()
     {
         Assert.False(TestForm.isCaptureState());
         store.Screen.CaptureMode(1);

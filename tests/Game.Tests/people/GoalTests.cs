@@ -28,7 +28,7 @@ public sealed class GoalTests : IDisposable
     [InlineData(150, 1, 60)]
     [InlineData(750, 1, 60, 0)]
     [InlineData(90, 1, 1, 2)]
-    public void A_shops_weight(int weight, int floors, int favourite = 0, int liking = -1)
+    public void AShopsWeight(int weight, int floors, int favourite = 0, int liking = -1)
     {
         Tenant shop = store.Open(Store.Model(60), 10, Row);
         shop.tenantData!.topic = 128;
@@ -39,7 +39,7 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
-    public void People_look_at_floors_on_their_way_home_and_at_no_shop_twice()
+    public void PeopleLookAtFloorsOnTheirWayHomeAndAtNoShopTwice()
     {
         foreach (TenantData shop in store.Player.tenantData_v) shop.parent.flg_business = false;
         foreach (int row in new[] { 5, 8, 9 }) Open(10, row);
@@ -57,7 +57,7 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
-    public void A_search_leaves_no_trace_in_the_ways_of_the_store()
+    public void ASearchLeavesNoTraceInTheWaysOfTheStore()
     {
         Tenant away = store.Open(Store.Model(60), 12, 14), near = store.Open(Store.Model(60), 12, Row);
         foreach (TenantData shop in store.Player.tenantData_v) shop.parent.ch_movingGround = shop.parent == away;
@@ -81,7 +81,7 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_waits_for_somebody_who_was_taken_away()
+    public void NobodyWaitsForSomebodyWhoWasTakenAway()
     {
         Tenant shop = store.Open(Store.Model(60), 10, Row), lift = store.Cells[Row][14];
         lift.elevator = new(lift);

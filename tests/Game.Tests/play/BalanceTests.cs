@@ -37,7 +37,7 @@ public sealed class BalanceTests
     [InlineData(Keeper.Habit.Dawdler)]
     [InlineData(Keeper.Habit.Builder)]
     [InlineData(Keeper.Habit.Optimiser)]
-    public void There_is_something_to_save_for(Keeper.Habit habit)
+    public void ThereIsSomethingToSaveFor(Keeper.Habit habit)
     {
         const int secondYear = 15, fewest = 6;
         using var keeper = new Keeper(seed: 1, habit);

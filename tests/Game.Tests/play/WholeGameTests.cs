@@ -17,7 +17,7 @@ public sealed class WholeGameTests(ITestOutputHelper output)
 
     [Theory]
     [MemberData(nameof(Some))]
-    public void A_sensible_player_gets_on(int seed)
+    public void ASensiblePlayerGetsOn(int seed)
     {
         using var player = new Player(seed);
         for (int month = -1; player.Clock[AppData.SAVEI_YEAR] < Years;)
@@ -34,7 +34,7 @@ public sealed class WholeGameTests(ITestOutputHelper output)
 
     /// <summary>Whoever stops each Sunday and comes back on Monday finds the store as it was.</summary>
     [Fact]
-    public void A_player_comes_back_each_week()
+    public void APlayerComesBackEachWeek()
     {
         using var player = new Player(1);
         for (int week = player.Week; player.Clock[AppData.SAVEI_YEAR] < Years;)
@@ -49,7 +49,7 @@ public sealed class WholeGameTests(ITestOutputHelper output)
 
     [Theory]
     [MemberData(nameof(Many))]
-    public void A_wild_player_breaks_nothing(int seed)
+    public void AWildPlayerBreaksNothing(int seed)
     {
         using var player = new Player(seed);
         for (int turn = 0; turn < 4 * Years; turn++)

@@ -10,7 +10,7 @@ public sealed class BuildingTests : IDisposable
     public void Dispose() => store.Dispose();
 
     [Fact]
-    public void A_shop_is_dearer_the_higher_it_stands()
+    public void AShopIsDearerTheHigherItStands()
     {
         Lay(Corridor, 12, 6, 12, 8);
         store.Hold(Newsstand, 300);
@@ -43,7 +43,7 @@ public sealed class BuildingTests : IDisposable
     [InlineData(0, 8, 5, "領域外です")]
     [InlineData(0, 9, 5, "すでに設置物があります")]
     [InlineData(0, 19, 8, "設置面がありません")]
-    public void A_refusal_says_why(int flag, int x, int y, string reason)
+    public void ARefusalSaysWhy(int flag, int x, int y, string reason)
     {
         PlayerData.now_BFNum = 1;
         store.Model(Newsstand).flag_ = flag;
@@ -54,7 +54,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void The_help_line_judges_the_cell_under_the_cursor()
+    public void TheHelpLineJudgesTheCellUnderTheCursor()
     {
         store.Money = 100_000;
         store.Hold(Newsstand, 1);
@@ -76,7 +76,7 @@ public sealed class BuildingTests : IDisposable
 
     /// <summary>It hangs on the floor above, where another shop stands.</summary>
     [Fact]
-    public void The_plate_of_a_new_level_takes_the_click()
+    public void ThePlateOfANewLevelTakesTheClick()
     {
         var (lower, upper) = (BuildShop(12, 6), BuildShop(12, 7));
         PlayedStore.Cell(12, 6).construction_cnt = PlayedStore.Cell(12, 7).construction_cnt = 0;
@@ -89,7 +89,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Only_new_cells_of_a_corridor_are_paid()
+    public void OnlyNewCellsOfACorridorArePaid()
     {
         Lay(Corridor, 15, 6, 15, 7);
         Lay(Corridor, 16, 7, 16, 7);
@@ -101,7 +101,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Shafts_on_one_another_are_one_and_go_together()
+    public void ShaftsOnOneAnotherAreOneAndGoTogether()
     {
         Lay(Elevator, 18, 5, 18, 6);
         store.Money = 1000;
@@ -119,7 +119,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_floor_takes_two_staircases()
+    public void AFloorTakesTwoStaircases()
     {
         store.Money = 100_000;
         store.Hold(Stairs, 10);
@@ -135,7 +135,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_demolished_shop_pays_back_by_its_level()
+    public void ADemolishedShopPaysBackByItsLevel()
     {
         var shop = BuildShop(12, 6);
         shop.tenant_lv = 2;
@@ -156,7 +156,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_moved_shop_keeps_its_business()
+    public void AMovedShopKeepsItsBusiness()
     {
         BuildShop(12, 6).tenant_lv = 3;
         store.Screen.TenantMoveMode();
@@ -173,7 +173,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_sale_mark_costs_hearts_and_sticks_only_once()
+    public void ASaleMarkCostsHeartsAndSticksOnlyOnce()
     {
         var shop = BuildShop(12, 6);
         PlayedStore.Cell(12, 6).construction_cnt = 0;

@@ -15,7 +15,7 @@ public sealed class ClockTests : IDisposable
         (store.Clock[AppData.SAVEI_YEAR], store.Clock[AppData.SAVEI_MONTH], store.Clock[AppData.SAVEI_WEEK], store.Clock[AppData.SAVEI_TIME]);
 
     [Fact]
-    public void A_month_ends_in_the_first_step_of_a_frame()
+    public void AMonthEndsInTheFirstStepOfAFrame()
     {
         SetClock(11, 3, WeekEnd - 2 * Step);
         store.Player.flg_middleWindow = true;    // opened long ago
@@ -33,7 +33,7 @@ public sealed class ClockTests : IDisposable
     [InlineData(10, 3, WeekEnd, PlayerData.MIDDLEWINDOW_MODE_SALE, 95)]
     [InlineData(7, 3, WeekEnd, -1, 0)]
     [InlineData(4, 2, 6615, -1, 0)]
-    public void A_window_opens_in_its_step_and_lasts(int month, int week, int time, int mode, int steps)
+    public void AWindowOpensInItsStepAndLasts(int month, int week, int time, int mode, int steps)
     {
         SetClock(month, week, time - 2 * Step);
         store.Screen.ProgressTime(Step, 0);

@@ -14,7 +14,7 @@ public class DepthPoolTests
     }
 
     [Fact]
-    public void Deeper_ones_come_first_and_a_full_depth_gives_to_the_next()
+    public void DeeperOnesComeFirstAndAFullDepthGivesToTheNext()
     {
         Assert.Empty(Drawn());
         for (int i = 0; i < 11; i++) Assert.True(Insert(50, i));
@@ -28,7 +28,7 @@ public class DepthPoolTests
     }
 
     [Fact]
-    public void What_finds_no_place_is_left_out()
+    public void WhatFindsNoPlaceIsLeftOut()
     {
         Assert.False(Insert(-121, 0));
         Assert.False(Insert(440, 0));

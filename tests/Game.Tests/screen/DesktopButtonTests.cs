@@ -34,7 +34,7 @@ public sealed class DesktopButtonTests : IDisposable
     }
 
     [Fact]
-    public void Buttons_of_the_desktop_stand_only_there_and_only_with_an_address()
+    public void ButtonsOfTheDesktopStandOnlyThereAndOnlyWithAnAddress()
     {
         const int controller = 20211130, keyboard = 20220329, review = 20220418;
         Config.URL_REVIEW = Config.URL_CONTROLMAP = "https://example.org/#keys";

@@ -10,7 +10,7 @@ public sealed class EffectTests : IDisposable
     TouchEffect Add() => effects.AddEffect(window.View, TouchEffect.ID_BUTTON, 100, 100, null);
 
     [Fact]
-    public void An_effect_slides_and_ends()
+    public void AnEffectSlidesAndEnds()
     {
         var (steady, braking) = (Add(), Add());
         steady.vx_ = braking.vy_ = 10;
@@ -27,7 +27,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Another_layout_ends_the_effects()
+    public void AnotherLayoutEndsTheEffects()
     {
         Add();
         window.Resize(600, 800);

@@ -20,12 +20,12 @@ public sealed class GestureTests : IDisposable
     [InlineData(140, 100)]
     [InlineData(180, 140)]
     [InlineData(240, 200)]
-    public void The_map_rests_at_its_normal_size(int pinch, int scale) => Assert.Equal(scale, TestForm.ScaleOfPinch(pinch));
+    public void TheMapRestsAtItsNormalSize(int pinch, int scale) => Assert.Equal(scale, TestForm.ScaleOfPinch(pinch));
 
     [Theory]
     [InlineData(480, 800)]
     [InlineData(1280, 720)]
-    public void The_wheel_zooms_and_the_map_always_fills_the_view(int width, int height)
+    public void TheWheelZoomsAndTheMapAlwaysFillsTheView(int width, int height)
     {
         Input.Send(InputKind.Resize, x: width, y: height);
         store.Play(2);
@@ -42,7 +42,7 @@ public sealed class GestureTests : IDisposable
 
     /// <summary>The view then stands in the middle of the window, with bars beside it.</summary>
     [Fact]
-    public void The_wheel_zooms_an_upright_view_in_a_wide_window()
+    public void TheWheelZoomsAnUprightViewInAWideWindow()
     {
         store.Program.Data.sysSave_.ints![AppData.SYSSAVEI_SCREEN_ORIENTATION] = SurfaceManager.KeepsUpright;
         Input.Send(InputKind.Resize, x: 1280, y: 720);
@@ -57,7 +57,7 @@ public sealed class GestureTests : IDisposable
 
     /// <summary>The first click marks a shop, the next one opens its page; the wheel does neither.</summary>
     [Fact]
-    public void A_click_selects_and_the_wheel_does_not()
+    public void AClickSelectsAndTheWheelDoesNot()
     {
         PointAt(13, 5);
         Click();
@@ -71,7 +71,7 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void Clicks_that_were_meant_for_a_page_build_nothing()
+    public void ClicksThatWereMeantForAPageBuildNothing()
     {
         store.Money = 1000;
         store.Hold(10, cost: 50);
@@ -105,7 +105,7 @@ public sealed class GestureTests : IDisposable
 
     /// <summary>Everybody leaves at the same doors, and stays in the list of people.</summary>
     [Fact]
-    public void Only_people_in_the_store_can_be_picked()
+    public void OnlyPeopleInTheStoreCanBePicked()
     {
         Human_K[] people = HumanManager.GetInstance().human_k;
         for (int i = 10; i < 15; i++) people[i].screen_pos.Set(50, 60, 0);

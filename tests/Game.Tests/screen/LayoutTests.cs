@@ -14,7 +14,7 @@ public class LayoutTests
     [InlineData(480, 600, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 503, 0)]
     [InlineData(480, 560, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 480, 0)]
     [InlineData(480, 539, GamePad.MODE_FULL, GamePad.MODE_PLAIN, 480, 467, 0)]
-    public void View_and_pad_share_the_window(int width, int height, int chosen, int mode, int viewWidth, int viewHeight, int sideKeys)
+    public void ViewAndPadShareTheWindow(int width, int height, int chosen, int mode, int viewWidth, int viewHeight, int sideKeys)
     {
         using var window = new PageWindow(width, height, chosen);
         Assert.Equal((mode, viewWidth, viewHeight, sideKeys),
@@ -27,7 +27,7 @@ public class LayoutTests
     [InlineData(1280, 720, SurfaceManager.KeepsWide, 0, 0, 1280, 720)]
     [InlineData(480, 800, SurfaceManager.KeepsWide, 0, 220, 480, 360)]
     [InlineData(480, 800, SurfaceManager.KeepsUpright, 0, 0, 480, 684)]
-    public void A_fixed_arrangement_outlasts_the_windows_shape(int width, int height, int kept, int x, int y, int viewWidth, int viewHeight)
+    public void AFixedArrangementOutlastsTheWindowsShape(int width, int height, int kept, int x, int y, int viewWidth, int viewHeight)
     {
         using var window = new PageWindow(width, height, orientation: kept);
         Assert.Equal((x, y, viewWidth, viewHeight), (window.View.x_, window.View.y_, window.View.width_, window.View.height_));
@@ -38,7 +38,7 @@ public class LayoutTests
     [Theory]
     [InlineData(480, 800, 720)]
     [InlineData(1280, 720, 720)]
-    public void A_banner_lies_below_the_pad(int width, int height, int foot)
+    public void ABannerLiesBelowThePad(int width, int height, int foot)
     {
         using var window = new PageWindow(width, height);
         Config.ADMOB_ENABLE = true;
@@ -54,7 +54,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void A_fast_picture_has_no_weather_and_hard_pixels()
+    public void AFastPictureHasNoWeatherAndHardPixels()
     {
         using var store = new PlayedStore();
         store.Player.now_weather = PlayerData.WEATHER_RAIN;
@@ -72,7 +72,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void The_view_counts_its_last_pixels()
+    public void TheViewCountsItsLastPixels()
     {
         using var window = new PageWindow(1280, 720);
         Assert.Equal((427, 240), (window.View.GetGameWidth(), window.View.GetGameHeight()));

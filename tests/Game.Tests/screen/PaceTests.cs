@@ -29,14 +29,14 @@ public sealed class PaceTests : IDisposable
     [InlineData(71, 15, 2)]
     [InlineData(90, 1, 1)]
     [InlineData(200, 1, 1)]
-    public void Missing_frames_are_made_up_for(int frameMs, int length, int doubled)
+    public void MissingFramesAreMadeUpFor(int frameMs, int length, int doubled)
     {
         Play(10_000 / frameMs, frameMs);
         Assert.Equal((length, doubled), (screen.frameSkipList_.Length, screen.frameSkipList_.Count(steps => steps == 2)));
     }
 
     [Fact]
-    public void Visits_to_the_menu_do_not_count_as_slowness()
+    public void VisitsToTheMenuDoNotCountAsSlowness()
     {
         Play(60);
         for (int visit = 0; visit < 10; visit++)
@@ -49,7 +49,7 @@ public sealed class PaceTests : IDisposable
     }
 
     [Fact]
-    public void Fast_forward_doubles_the_steps_of_the_running_store()
+    public void FastForwardDoublesTheStepsOfTheRunningStore()
     {
         screen.apdat_.save_.ints[AppData.SAVEI_GAME_SPEED] = 1;
         TestForm.state_ = TestForm.STATE_MAIN;

@@ -9,7 +9,7 @@ public sealed class SoakTests : IDisposable
     public void Dispose() => store.Dispose();
 
     [Fact]
-    public void A_wild_year_leaves_everything_in_order()
+    public void AWildYearLeavesEverythingInOrder()
     {
         GameUtil.random = new(7);
         store.Clock[AppData.SAVEI_GAME_SPEED] = 1;

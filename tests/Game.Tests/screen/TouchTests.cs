@@ -24,11 +24,11 @@ public sealed class TouchTests : IDisposable
     [InlineData(GameView.ID_DLGCMD, Select | 1, "2=1 2=1 key20")]
     [InlineData(GameView.ID_NO, GameView.VALUE_VALUE1 | 7, "e=7")]
     [InlineData(GameView.ID_NOTES, Select | 1, "")]
-    public void A_tap(int id, int value, string expected) =>
+    public void ATap(int id, int value, string expected) =>
         Assert.Equal(expected, window.Do("d120,120 u . .", g => GameView.AddTouch(g, id, 100, 100, 40, 40, value)));
 
     [Fact]
-    public void One_tap_chooses_a_row_and_lowers_its_setting()
+    public void OneTapChoosesARowAndLowersItsSetting()
     {
         var told = window.Do("d120,120 u .", g => GameView.AddTouch(g, GameView.ID_MINUS, 100, 100, 40, 40, Select | 2,
             TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT)));
@@ -36,7 +36,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void In_a_marking_list_the_second_tap_acts()
+    public void InAMarkingListTheSecondTapActs()
     {
         void Rows(Graphics g)
         {
@@ -61,7 +61,7 @@ public sealed class TouchTests : IDisposable
     [InlineData(GameView.ID_VSCROLLBAR, Select, "4=12 2=14")]
     [InlineData(GameView.ID_VSCROLLBAR2, Select, "4=12 2=21")]
     [InlineData(GameView.ID_VSCROLLBAR, GameView.VALUE_PAGE, "4=12")]
-    public void A_scroll_bar_takes_the_selection_along(int id, int linked, string expected)
+    public void AScrollBarTakesTheSelectionAlong(int id, int linked, string expected)
     {
         (window.Page[Scroll], window.Page[Select]) = (5, 7);
         Assert.Equal(expected, window.Do("d202,100 . m202,200 u",
@@ -75,7 +75,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Dragging_out_of_a_list_scrolls_it()
+    public void DraggingOutOfAListScrollsIt()
     {
         window.Page[Select] = 3;
         string told = window.Do("d100,120 . m100,180 . . u", List);
@@ -83,7 +83,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Neighbours_share_the_room_between_them()
+    public void NeighboursShareTheRoomBetweenThem()
     {
         window.Do(".", g =>
         {
@@ -96,7 +96,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_top_form_owns_touches()
+    public void OnlyTheTopFormOwnsTouches()
     {
         string told = "";
         window.Page.Drawing = g => told += GameView.AddTouch(g, GameView.ID_KEYCLICK, 0, 0, 100, 100) == null ? "-" : "+";
@@ -107,7 +107,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Soft_keys_press_their_bits()
+    public void SoftKeysPressTheirBits()
     {
         window.Page.SetSoftLabel("セーブ", "", "", null);
         window.Frames(2);
@@ -121,7 +121,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void The_small_key_opens_the_whole_keypad_for_good()
+    public void TheSmallKeyOpensTheWholeKeypadForGood()
     {
         Assert.Equal("", window.Do("d114,386 u . ."));
         Assert.Equal(GamePad.MODE_FULL, SurfaceManager.gpad_.mode_);
@@ -145,7 +145,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Another_entry_of_the_main_menu_closes_the_submenu()
+    public void AnotherEntryOfTheMainMenuClosesTheSubmenu()
     {
         var forms = FormManager.GetInstance();
         var main = new Menu(SubForm.TYPE_MAIN_MENU, GameView.ID_MAINMENU, 2);

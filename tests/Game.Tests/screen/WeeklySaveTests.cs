@@ -3,7 +3,7 @@ namespace Brenquist.Game.Tests.screen;
 public class WeeklySaveTests
 {
     [Fact]
-    public void A_disk_that_refuses_the_weekly_save_does_not_end_the_game()
+    public void ADiskThatRefusesTheWeeklySaveDoesNotEndTheGame()
     {
         var folder = Directory.CreateTempSubdirectory("brenquist");
         using var store = new PlayedStore(folder);

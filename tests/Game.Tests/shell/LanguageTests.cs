@@ -6,7 +6,7 @@ public sealed class LanguageTests
     [Theory]
     [InlineData("ja-JP", Language.RUVOD_ENGLISH, "日本語", "English", "Load a language pack…")]
     [InlineData("en-US", Language.RUVOD_JAPANESE, "English", "日本語", "言語パックを読み込む…")]
-    public void The_list_begins_with_the_language_of_the_computer(string locale, string chosen, params string[] names)
+    public void TheListBeginsWithTheLanguageOfTheComputer(string locale, string chosen, params string[] names)
     {
         using var game = new GameProgram(locale);
         Language.SetLanguagePack(chosen, save: false);
@@ -18,7 +18,7 @@ public sealed class LanguageTests
 
     /// <summary>The last row asks for a file. One that isn't there is told, and the list comes back.</summary>
     [Fact]
-    public void A_pack_is_loaded_from_a_file()
+    public void APackIsLoadedFromAFile()
     {
         using var game = new GameProgram("en-US");
         string file = Path.GetTempFileName();

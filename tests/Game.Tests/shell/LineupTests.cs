@@ -40,7 +40,7 @@ public sealed class LineupTests : IDisposable
     string?[] Texts(global::form.LineupForm form) => [.. game.Draw(form.Draw).Select(drawn => drawn.Text).Where(text => text != null)];
 
     [Fact]
-    public void The_list_goes_round_and_its_window_follows()
+    public void TheListGoesRoundAndItsWindowFollows()
     {
         var form = Open(Pack("3\t1\t0\tA\thttps://example.org/<pid>", "7\t0\t0", "3\t2\t5\tC", "3\t2\t5\tD", "3\t2\t5\tE"));
         Assert.Contains("A", Texts(form));
@@ -60,7 +60,7 @@ public sealed class LineupTests : IDisposable
     }
 
     [Fact]
-    public void A_line_that_makes_no_sense_ends_the_list()
+    public void ALineThatMakesNoSenseEndsTheList()
     {
         Log.SetListener(null);    // the error is the point
         string?[] texts = Texts(Open(Pack("3\t1\t0\tA", "7\tx\t0\tB", "7\t1\t0\tC")));
@@ -69,7 +69,7 @@ public sealed class LineupTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_in_it_yet()
+    public void NothingIsInItYet()
     {
         var form = Open(null);
         Assert.Contains("お知らせはありません", Texts(form));

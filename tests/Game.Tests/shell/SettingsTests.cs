@@ -22,7 +22,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData(GameView.VALUE_GAMESPEED)]
     [InlineData(GameView.VALUE_CURRENCY)]
     [InlineData(GameView.VALUE_ORIENTATION)]
-    public void Settings_are_kept(int kind)
+    public void SettingsAreKept(int kind)
     {
         form.SetTouchValue(kind, 1);
         Assert.Equal(1, form.GetTouchValue(kind + 5, 0));
@@ -30,7 +30,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Volume_changes_at_once()
+    public void VolumeChangesAtOnce()
     {
         var player = SoundPlayer.GetInstance();
         form.SetTouchValue(GameView.VALUE_BGM_VOLUME, 3);
@@ -42,7 +42,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Another_currency_is_shown_at_once()
+    public void AnotherCurrencyIsShownAtOnce()
     {
         form.SetTouchValue(GameView.VALUE_CURRENCY, 1);
         Assert.Equal("$123,400", MyFormBase.YEN("万円", 1234));

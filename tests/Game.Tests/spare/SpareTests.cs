@@ -16,7 +16,7 @@ public sealed class SpareTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void One_can_walk_through_the_whole_trial_store(int mode)
+    public void OneCanWalkThroughTheWholeTrialStore(int mode)
     {
         Map.GetInstance().SetDebugDepartTenant(mode);
         for (int floor = 1; floor <= 16; floor++)
@@ -33,7 +33,7 @@ public sealed class SpareTests : IDisposable
     }
 
     [Fact]
-    public void Floors_on_the_way_home_and_random_orders()
+    public void FloorsOnTheWayHomeAndRandomOrders()
     {
         for (int floor = 1; floor < Map.FLOOR_MAX; floor++)
         {
@@ -51,11 +51,11 @@ public sealed class SpareTests : IDisposable
     [InlineData(135, 1, 0)]
     [InlineData(136, 1, 1)]
     [InlineData(160, 2, 0)]
-    public void Messages_hold_and_scroll(int count, int message, int scrolled) =>
+    public void MessagesHoldAndScroll(int count, int message, int scrolled) =>
         Assert.Equal((message, scrolled), (TestForm.GetAnimeId(count), TestForm.GetAnimeScrollCnt(count)));
 
     [Fact]
-    public void A_network_without_scores_takes_none_away()
+    public void ANetworkWithoutScoresTakesNoneAway()
     {
         var settings = store.Program.Data.sysSave_;
         settings.lngs[AppData.SYSSAVEL_HIGHSCORE] = 700;
@@ -64,7 +64,7 @@ public sealed class SpareTests : IDisposable
     }
 
     [Fact]
-    public void Touch_effects_end_by_their_kind_or_place()
+    public void TouchEffectsEndByTheirKindOrPlace()
     {
         var effects = TouchEffectManager.GetInstance();
         var view = GameView.GetInstance();

@@ -17,7 +17,7 @@ public sealed class OpenerTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void After_an_error_it_opens_for_whoever_holds_the_key(bool held)
+    public void AfterAnErrorItOpensForWhoeverHoldsTheKey(bool held)
     {
         Log.SetListener(null);    // the error is the point
         if (held) game.Machine.Input.Send(InputKind.Press, KeyCode.KeypadDivide);
@@ -27,7 +27,7 @@ public sealed class OpenerTests : IDisposable
     }
 
     [Fact]
-    public void The_key_to_the_site_opens_it_on_the_title_when_held_long()
+    public void TheKeyToTheSiteOpensItOnTheTitleWhenHeldLong()
     {
         game.LoadTables();
         FormManager.GetInstance().ChangeCurrentForm(game.Data.frmTitle_);

@@ -101,7 +101,7 @@ public sealed class TransferTests : IDisposable
     [InlineData(AllRow, 0, "1234")]
     [InlineData(AllRow, 3, "12_4")]
     [InlineData(Manual2Row, 2, "1_34")]    // what can't be read is why it is sent: then all others go, too
-    public void Games_arrive_in_another_folder(int row, int damaged, string arrived)
+    public void GamesArriveInAnotherFolder(int row, int damaged, string arrived)
     {
         string?[] sent = Send(row, damaged);
         Assert.Equal(damaged == 2, server.Log.First(request => request.Query.GetValueOrDefault("file") == "info").Text.Contains("failed-read["));
@@ -121,7 +121,7 @@ public sealed class TransferTests : IDisposable
     [InlineData("size", "0", false)]
     [InlineData("pos", "short", true)]
     [InlineData("size", "20", false)]
-    public void What_is_no_game_changes_nothing(string asked, string answer, bool canRetry)
+    public void WhatIsNoGameChangesNothing(string asked, string answer, bool canRetry)
     {
         Send(AllRow);
         foreach (string file in (string[])["save.php", "save_debug.php"])
@@ -136,7 +136,7 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
-    public void Either_all_games_are_installed_or_none()
+    public void EitherAllGamesAreInstalledOrNone()
     {
         Send(AllRow);
         using var store = Play(receiver, "R");
@@ -150,7 +150,7 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
-    public void Another_try_goes_on_with_the_request_that_failed()
+    public void AnotherTryGoesOnWithTheRequestThatFailed()
     {
         bool fails = true;
         foreach (string file in (string[])["save.php", "save_debug.php"])
@@ -168,7 +168,7 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
-    public void A_record_that_another_program_holds_stops_nothing()
+    public void ARecordThatAnotherProgramHoldsStopsNothing()
     {
         using var store = Play(sender, "S");
         using var held = File.Open(Record(sender, 2), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
@@ -177,7 +177,7 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_server_nobody_is_asked()
+    public void WithoutAServerNobodyIsAsked()
     {
         server.Dispose();
         using var store = Play(sender, "S");
