@@ -62,13 +62,11 @@ public partial class AppData
     public bool[] SbyteArrayToBoolean(byte[] bytes, int size = -1) => Unpack(bytes, size, StreamUtil.ReadBoolean);
     public int[] SbyteArrayToInt(byte[] bytes, int size = -1) => Unpack(bytes, size, StreamUtil.ReadInt);
 
-    static byte[] Pack<T>(T[] values, Action<OutputStream, T> write)
+    static byte[] Pack<T>(T[] values, Action<OutputStream, T> write) => Packed.Write(stream =>
     {
-        var stream = new ByteArrayOutputStream();
         StreamUtil.WriteInt(stream, values.Length);
         foreach (var value in values) write(stream, value);
-        return stream.ToByteArray();
-    }
+    });
 
     static T[] Unpack<T>(byte[] bytes, int size, Func<InputStream, T> read)
     {

@@ -90,12 +90,7 @@ public static partial class Lib
         return [.. rows];
     }
 
-    public static byte[] IntArrayToByteArray(int[] array)
-    {
-        var stream = new ByteArrayOutputStream();
-        StreamUtil.WriteArray(stream, array, 4);
-        return stream.ToByteArray();
-    }
+    public static byte[] IntArrayToByteArray(int[] array) => Packed.Write(stream => StreamUtil.WriteArray(stream, array, 4));
 
     public static int[]? ByteArrayToIntArray(byte[] array)
     {
