@@ -49,9 +49,7 @@ public class SupportUpload(string text, int type)
             catch (Exception e) when (e is not ThreadEndException)
             {
                 Log.Info(e);
-                var question = new Dialog(Dialog.DIALOG_YESNO, "ｴﾗｰ");
-                question.SetText("エラーが発生しました。リトライしますか？");
-                if (question.ShowSelection() != Dialog.BUTTON_YES) return false;
+                if (Dialog.Show(Dialog.DIALOG_YESNO, "ｴﾗｰ", "エラーが発生しました。リトライしますか？") != Dialog.BUTTON_YES) return false;
             }
         }
     }

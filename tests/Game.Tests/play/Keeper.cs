@@ -1,90 +1,27 @@
 namespace Brenquist.Game.Tests.play;
 
 /// <summary>Plays by the rules of the pages, but without pressing through them: fast enough for whole games by the dozen.</summary>
-public sealed partial class Keeper : IDisposable
+public sealed partial class Keeper : AutomaticPlayer
 {
     public enum Habit { Dawdler, Builder, Optimiser, Careless, Watcher }
 
     /// <summary>What money was spent on.</summary>
     public enum Purpose { Shops, Town, Plans, Clerks, Ways }
 
-    const int Corridor = 0, Stairs = 1, Elevator = 4, Columns = 30, Ground = 5, ShaftColumn = 19;
-    const int ShelterHearts = 30;
+    const int Elevator = 4, ShaftColumn = 19, ShelterHearts = 30;
 
-    readonly GameProgram game;
     readonly Habit habit;
-    readonly List<string> pages_ = [];
     public readonly Dictionary<Purpose, long> spent = Enum.GetValues<Purpose>().ToDictionary(purpose => purpose, _ => 0L);
     public long levelUps;
 
-    /// <param name="folder">Of the player's files; the game in it goes on.</param>
-    public Keeper(int seed, Habit habit, DirectoryInfo? folder = null, bool goesOn = false)
-    {
-        this.habit = habit;
-        game = new(folder: folder);
-        GameUtil.random = new(seed);
-        game.LoadTables();
-        Camera.firstInit = true;
-        if (goesOn) Data.LoadGame(0);
-        else Data.NewGame(0, "A&B");
-        FormManager.GetInstance().ChangeCurrentForm(Screen);
-        Clock[AppData.SAVEI_GAME_SPEED] = 1;
-        game.Frames(3);
-    }
+    public Keeper(int seed, Habit habit, DirectoryInfo? folder = null, bool goesOn = false) : base(seed, folder, goesOn) => this.habit = habit;
 
-    public void Dispose() => game.Dispose();
-
-    public AppData Data => game.Data;
-    public TestForm Screen => Data.frmTest_;
-    public static PlayerData Store => PlayerData.GetInstance();
-    public int[] Clock => Data.save_.ints;
-    public long Money => Data.save_.lngs[AppData.SAVEL_MONEY];
-    public int Month => Clock[AppData.SAVEI_YEAR] * 12 + Clock[AppData.SAVEI_MONTH];
-    public int Week => Month * 4 + Clock[AppData.SAVEI_WEEK];
-
-    static FormBase? Top => FormManager.GetInstance().GetTopForm();
-    static Tenant Cell(int x, int y) => Map.GetInstance().tenant[y][x];
     static int PriceOf(int cost, int y) => cost + 50 * Math.Abs(y - Ground);
 
-    /// <summary>One frame of the running store; pages are answered first.</summary>
-    public void Wait()
+    protected override void Answer(SubForm page, int steps)
     {
-        game.Frames(1);
-        for (int i = 0; Top is SubForm page; i++)
-        {
-            Assert.True(i < 3000, $"nobody can leave {page}: {string.Join(" ", pages_.TakeLast(30))}");
-            pages_.Add($"{page.type_}:{page.humanCharaIndex_}");
-            Answer(page, i);
-        }
-    }
-
-    void Press(int key, int times = 1)
-    {
-        for (int i = 0; i < times; i++)
-        {
-            Canvas.GetInstance().KeyClick(key);
-            game.Frames(2);
-        }
-    }
-
-    void Answer(SubForm page, int patience)
-    {
-        switch (page.type_)
-        {
-            case SubForm.TYPE_SKILL_BUY_SECRET:
-                BuyPlans(page);
-                Press(Canvas.KEY_SOFT2);
-                break;
-            case SubForm.TYPE_SKILL_BUY_TENANT or SubForm.TYPE_BUILD or SubForm.TYPE_AREA_TOP2 or SubForm.TYPE_CLERK_MANAGER:
-                Press(Canvas.KEY_SOFT2);
-                break;
-            case var _ when page.IsMenu():
-                Press(Canvas.KEY_SOFT2);
-                break;
-            default:
-                Press(patience < 10 || patience % 3 == 0 ? Canvas.KEY_SELECT : Canvas.KEY_SOFT2);
-                break;
-        }
+        if (page.type_ == SubForm.TYPE_SKILL_BUY_SECRET) BuyPlans(page);
+        base.Answer(page, steps);
     }
 
     int plansYear_ = -1;

@@ -1,41 +1,9 @@
 namespace Brenquist.Game.Tests.play;
 
-/// <summary>
-/// Plays the whole game in a machine without window, from the main menu to the cell under the cursor with the keys that a
-/// person has. It reads the store's state instead of the screen.
-/// </summary>
-sealed class Player : IDisposable
+/// <summary>Plays with the keys that a person has, from the main menu to the cell under the cursor.</summary>
+sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(seed, folder)
 {
-    const int Corridor = 0, Stairs = 1, Columns = 30, GroundFloor = 5, StepsToLeave = 10;
-
-    readonly GameProgram game;
-    readonly Random random;
-
-    public Player(int seed, DirectoryInfo? folder = null)
-    {
-        random = new(seed);
-        game = new(folder: folder);
-        GameUtil.random = new(seed);
-        game.LoadTables();
-        Camera.firstInit = true;
-        Data.NewGame(0, "A&B");
-        FormManager.GetInstance().ChangeCurrentForm(Screen);
-        Clock[AppData.SAVEI_GAME_SPEED] = 1;
-        game.Frames(3);
-    }
-
-    public void Dispose() => game.Dispose();
-
-    public AppData Data => game.Data;
-    public TestForm Screen => Data.frmTest_;
-    public PlayerData Store => PlayerData.GetInstance();
-    public int[] Clock => Data.save_.ints;
-    public long Money => Data.save_.lngs[AppData.SAVEL_MONEY];
-    public int Month => Clock[AppData.SAVEI_YEAR] * 12 + Clock[AppData.SAVEI_MONTH];
-    public int Week => Month * 4 + Clock[AppData.SAVEI_WEEK];
-
-    static FormBase? Top => FormManager.GetInstance().GetTopForm();
-    static Tenant Cell(int x, int y) => Map.GetInstance().tenant[y][x];
+    readonly Random random = new(seed);
 
     /// <summary>Spends what there is, but never the next month's upkeep.</summary>
     public void PlaySensibly(int frames)
@@ -62,31 +30,7 @@ sealed class Player : IDisposable
         Leave();
     }
 
-    /// <summary>One frame of the running store; pages are answered first.</summary>
-    void Wait()
-    {
-        game.Frames(1);
-        for (int i = 0; Top is SubForm page; i++)
-        {
-            Assert.True(i < 300, $"nobody can leave {page}: {string.Join(" ", pages_.TakeLast(30))}");
-            pages_.Add($"{page.type_}:{page.humanCharaIndex_}");
-            Answer(page, i);
-        }
-    }
-
-    /// <summary>For the message when one of them can't be left.</summary>
-    readonly List<string> pages_ = [];
-
-    void Press(int key, int times = 1)
-    {
-        for (int i = 0; i < times; i++)
-        {
-            Canvas.GetInstance().KeyClick(key);
-            game.Frames(2);    // pressed and let go
-        }
-    }
-
-    void Answer(SubForm page, int patience)
+    protected override void Answer(SubForm page, int steps)
     {
         switch (page.type_)
         {
@@ -102,14 +46,8 @@ sealed class Player : IDisposable
                 if (page.select_ == 0) Press(Canvas.KEY_RIGHT, 6);
                 Press(Canvas.KEY_SELECT);
                 break;
-            case SubForm.TYPE_SKILL_BUY_TENANT or SubForm.TYPE_SKILL_BUY_SECRET or SubForm.TYPE_BUILD or SubForm.TYPE_AREA_TOP2 or SubForm.TYPE_CLERK_MANAGER:
-                Press(Canvas.KEY_SOFT2);
-                break;
-            case var _ when page.IsMenu():
-                Press(Canvas.KEY_SOFT2);
-                break;
             default:
-                Press(patience < StepsToLeave || patience % 3 == 0 ? Canvas.KEY_SELECT : Canvas.KEY_SOFT2);
+                base.Answer(page, steps);
                 break;
         }
     }
@@ -202,7 +140,7 @@ sealed class Player : IDisposable
     /// <summary>On a corridor that people can reach.</summary>
     (int X, int Y)? FindPlace(ChipModel model)
     {
-        for (int y = GroundFloor; y < GroundFloor + PlayerData.now_FNum && (y == GroundFloor || HasStairs(y - 1)); y++)
+        for (int y = Ground; y < Ground + PlayerData.now_FNum && (y == Ground || HasStairs(y - 1)); y++)
             for (int x = 0; x + model.size_yoko_ <= Columns; x++)
                 if (Enumerable.Range(x, model.size_yoko_).All(column => Cell(column, y) is { flg_exist: true, chip_tenant: null or { id_: Corridor } })
                     && Screen.ChPutTenant(model, x, y, false)) return (x, y);
@@ -215,9 +153,9 @@ sealed class Player : IDisposable
     void Extend()
     {
         var corridor = Data.chipModels_K_[Corridor];
-        for (int y = GroundFloor; y < GroundFloor + PlayerData.now_FNum; y++)
+        for (int y = Ground; y < Ground + PlayerData.now_FNum; y++)
         {
-            if (y > GroundFloor && !HasStairs(y - 1))
+            if (y > Ground && !HasStairs(y - 1))
             {
                 for (int x = 0; x < Columns; x++)
                     if (Cell(x, y).flg_exist && Screen.ChPutTenant(Data.chipModels_K_[Stairs], x, y - 1, false))
@@ -226,7 +164,7 @@ sealed class Player : IDisposable
                         return;
                     }
             }
-            int[] free = [.. Enumerable.Range(0, Columns).Where(x => !Cell(x, y).flg_exist && (y == GroundFloor || Cell(x, y - 1).flg_exist) && Screen.ChPutRoute(corridor, x, y, x, y, false))];
+            int[] free = [.. Enumerable.Range(0, Columns).Where(x => !Cell(x, y).flg_exist && (y == Ground || Cell(x, y - 1).flg_exist) && Screen.ChPutRoute(corridor, x, y, x, y, false))];
             if (free.Length == 0) continue;
             int end = free[0];
             while (free.Contains(end + 1) && end - free[0] < 5) end++;

@@ -27,8 +27,8 @@ public sealed class WholeGameTests(ITestOutputHelper output)
             month = player.Month;
             output.WriteLine(player.Report());
         }
-        Assert.True(player.Store.depart_numRegular > 0, "nobody became a regular");
-        Assert.True(player.Store.tenantData_v.Count > 10, "the store didn't grow");
+        Assert.True(Player.Store.depart_numRegular > 0, "nobody became a regular");
+        Assert.True(Player.Store.tenantData_v.Count > 10, "the store didn't grow");
         StoreOrder.Check(player.Data);
     }
 
@@ -44,7 +44,7 @@ public sealed class WholeGameTests(ITestOutputHelper output)
             week = player.Week;
             StoreOrder.Check(player.Data);
         }
-        Assert.True(player.Store.tenantData_v.Count > 10, "the store didn't grow");
+        Assert.True(Player.Store.tenantData_v.Count > 10, "the store didn't grow");
     }
 
     [Theory]
