@@ -57,17 +57,23 @@ public sealed class ReplayTests : IDisposable
         Assert.True(recorded.Time + recorded.Week > 0, "no store was opened");
         Assert.Equal(recorded, played);
         Assert.Equal(before, Content());
+    }
 
-        // A new recording begins with the games of a file, but not with its clicks.
+    /// <summary>It begins with the games of a recorded run, but not with its clicks.</summary>
+    [Fact]
+    public void ANewRecordingKeepsTheGamesOfAnOldOne()
+    {
         string file = Path.Combine(folder.FullName, "replays", "default.bin");
-        File.WriteAllBytes(file, ActionReplay.Save(new(false, ActionReplay.Load(File.ReadAllBytes(file)).Records, [("mine", [1, 2])])));
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var click = new ActionReplay.Record(new(640, 400, 0, new(true, true, false), new(false, false, false)), true);
+        File.WriteAllBytes(file, ActionReplay.Save(new(false, [.. Enumerable.Repeat(click, 100)], [("mine", [1, 2])])));
         Run("DEVCMD_REPLAY_RECORD=on DEVCMD_REPLAY_PLAY=default", (machine, frame) =>
         {
             if (frame == 3) machine.Quit();
         });
         var again = ActionReplay.Load(File.ReadAllBytes(file));
         Assert.Contains(again.Files, game => game.Name == "mine");
-        Assert.True(again.Records.Count < 5, $"{again.Records.Count} frames");
+        Assert.InRange(again.Records.Count, 0, 4);
     }
 
     /// <summary>The player's files, without the recorded runs.</summary>

@@ -45,6 +45,10 @@ public abstract class AutomaticPlayer : IDisposable
     protected static FormBase? Top => FormManager.GetInstance().GetTopForm();
     protected static Tenant Cell(int x, int y) => Map.GetInstance().tenant[y][x];
 
+    /// <summary>Is it sold for hearts now?</summary>
+    protected static bool Offered(ChipModel model) => !Store.chipModel_find[model.id_]
+        && (Store.chipModel_store[model.id_] || model.store_lv_ != -1 && Store.depart_lv >= model.store_lv_);
+
     /// <summary>One frame of the running store; pages are answered first.</summary>
     public void Wait()
     {

@@ -19,10 +19,10 @@ public sealed partial class Keeper
                 .ThenBy(Count).ThenByDescending(model => model.build_cost_);
             if (!Array.Exists(order.Take(tries).ToArray(), Put)) return;
         }
-
-        static int Count(ChipModel model) => Store.tenantData_v.Count(shop => shop.parent.chip_tenant == model);
-        int Seekers(ChipModel model) => Data.customer.Count(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model.id_));
     }
+
+    /// <summary>Guests whom it could make regulars.</summary>
+    int Seekers(ChipModel model) => Data.customer.Count(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model.id_));
 
     /// <summary>Builds it on the floor that suits it best, if there is a place for it.</summary>
     bool Put(ChipModel model)
@@ -145,16 +145,13 @@ public sealed partial class Keeper
     void Prune(int most)
     {
         if (Clock[AppData.SAVEI_MONTH] != 2 && habit != Habit.Careless) return;
-        foreach (var shop in Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != TenantData.KIND_EQUIPMENT && shop.report_month_minus[1].Count(cost => cost > 0) + shop.report_month_minus[0].Count(cost => cost > 0) >= 12
-            && shop.GetReportYear(0) + shop.GetReportYear(1) < 0).OrderBy(shop => shop.GetReportYear(0) + shop.GetReportYear(1)).ToArray())
+        foreach (var shop in Store.tenantData_v.Where(shop => !IsEquipment(shop) && Months(shop) >= 12 && Earned(shop) < 0).OrderBy(Earned).ToArray())
         {
             if (most-- <= 0 || Store.tenantData_v.Count <= GoalShops()) return;
-            int model = shop.parent.chip_tenant!.id_;
+            var model = ModelOf(shop);
             // One of each stays: people and plans of the town ask for them.
-            if (habit != Habit.Careless && Store.tenantData_v.Count(other => other.parent.chip_tenant!.id_ == model) < 2) continue;
-            if (Data.customer.Any(guest => Store.customer_find[guest.id_] && guest.regular_info == 0 && guest.toRegular_kind.Contains(model))) continue;
-            Screen.Proc_destructTenantSpace(0, shop.parent.house_number, shop.parent.floor, false);
-            Map.GetInstance().ChMoveGround();
+            if (habit != Habit.Careless && Count(model) < 2) continue;
+            if (Seekers(model) == 0) TearDown(shop);
         }
     }
 }

@@ -108,7 +108,7 @@ public sealed partial class Keeper : AutomaticPlayer
         Teach(ShelterHearts + SavedHearts(), 3);
         if (Store.Ch_saleMonth(Clock[AppData.SAVEI_MONTH])) SaleMarks(3);
         Prune(1);
-        Hire(4);
+        Hire();
         Adverts(Money > 20 * Reserve ? 5 : Money > 4 * Reserve ? 2 : 1);
         InvestCheapest();
         BuildShaft();
@@ -125,7 +125,7 @@ public sealed partial class Keeper : AutomaticPlayer
         bool saleComes = Clock[AppData.SAVEI_MONTH] is 6 or 10;
         Teach((saleComes ? 90 : 30) + SavedHearts(), 99);
         Prune(3);
-        Hire(4);
+        Hire();
         Adverts(Money > 20 * Reserve ? 5 : Money > 4 * Reserve ? 2 : 1);
         InvestCheapest();
         BuildShaft();
@@ -134,39 +134,51 @@ public sealed partial class Keeper : AutomaticPlayer
         if (Clock[AppData.SAVEI_WEEK] == 2 && Money > 5 * Reserve) Repeat();
     }
 
-    static double Profit(TenantData shop)
-    {
-        int months = shop.report_month_minus[0].Count(cost => cost > 0) + shop.report_month_minus[1].Count(cost => cost > 0);
-        return months < 4 ? 0 : (double)(shop.GetReportYear(0) + shop.GetReportYear(1)) / months;
-    }
+    static ChipModel ModelOf(TenantData shop) => shop.parent.chip_tenant!;
+    static int Count(ChipModel model) => Store.tenantData_v.Count(shop => ModelOf(shop) == model);
+    static bool IsEquipment(TenantData shop) => ModelOf(shop).kind_ == TenantData.KIND_EQUIPMENT;
+
+    /// <summary>How long it has been open, of the last two years.</summary>
+    static int Months(TenantData shop) => shop.report_month_minus[0].Count(cost => cost > 0) + shop.report_month_minus[1].Count(cost => cost > 0);
+
+    /// <summary>What it has earned in that time.</summary>
+    static int Earned(TenantData shop) => shop.GetReportYear(0) + shop.GetReportYear(1);
+
+    /// <summary>A month; of a new shop nobody knows.</summary>
+    static double Profit(TenantData shop) => Months(shop) < 4 ? 0 : (double)Earned(shop) / Months(shop);
 
     /// <summary>Once more what earns best, in place of what earns least if there is no room, and while it pays.</summary>
     void Repeat()
     {
-        var shops = Store.tenantData_v.Where(shop => shop.parent.chip_tenant!.kind_ != TenantData.KIND_EQUIPMENT).ToArray();
-        var best = shops.Where(shop => shop.parent.chip_tenant!.category_ == 1 && shop.parent.chip_tenant.build_cost_ + 700 + Reserve < Money && Store.tenantData_v.Count(other => other.parent.chip_tenant == shop.parent.chip_tenant) < 4)
-            .MaxBy(shop => Profit(shop) / (1 + Store.tenantData_v.Count(other => other.parent.chip_tenant == shop.parent.chip_tenant)));
-        if (best == null || Profit(best) * 18 < best.parent.chip_tenant!.build_cost_) return;
-        if (Store.depart_topic < 9000 || soldOut_.Count > 2)
-        {
-            if (Put(best.parent.chip_tenant!)) return;
-        }
-        var worst = shops.Where(shop => shop.parent.size_yoko[0] == best.parent.size_yoko[0] && shop.report_month_minus[0].Count(cost => cost > 0) + shop.report_month_minus[1].Count(cost => cost > 0) > 8 && shop.flg_spFloor == 0
-            && Store.tenantData_v.Count(other => other.parent.chip_tenant == shop.parent.chip_tenant) > 1).MinBy(Profit);
+        var shops = Store.tenantData_v.Where(shop => !IsEquipment(shop)).ToArray();
+        var best = shops.Where(shop => ModelOf(shop).category_ == ChipModel.CATEGORY_WORKSHOP && ModelOf(shop).build_cost_ + 700 + Reserve < Money && Count(ModelOf(shop)) < 4)
+            .MaxBy(shop => Profit(shop) / (1 + Count(ModelOf(shop))));
+        if (best == null || Profit(best) * 18 < ModelOf(best).build_cost_) return;
+        bool wantsMore = Store.depart_topic < 9000 || soldOut_.Count > 2;
+        if (wantsMore && Put(ModelOf(best))) return;
+
+        int width = best.parent.size_yoko[0];
+        var worst = shops.Where(shop => shop.parent.size_yoko[0] == width && Months(shop) > 8 && shop.flg_spFloor == 0 && Count(ModelOf(shop)) > 1).MinBy(Profit);
         if (worst == null || Profit(worst) * 3 > Profit(best)) return;
-        int x = worst.parent.house_number, y = worst.parent.floor;
-        Screen.Proc_destructTenantSpace(0, x, y, false);
+        var (x, y) = (worst.parent.house_number, worst.parent.floor);
+        TearDown(worst);
+        if (Screen.ChPutTenant(ModelOf(best), x, y, false)) Build(ModelOf(best), x, y);
+    }
+
+    void TearDown(TenantData shop)
+    {
+        Screen.Proc_destructTenantSpace(0, shop.parent.house_number, shop.parent.floor, false);
         Map.GetInstance().ChMoveGround();
-        if (Screen.ChPutTenant(best.parent.chip_tenant!, x, y, false)) Build(best.parent.chip_tenant!, x, y);
     }
 
     /// <summary>Three shops of a known plan side by side, the dearest plan first.</summary>
     void JoinNeighbours()
     {
-        foreach (var plan in Data.spFloor.Where(plan => Store.spFloor_numFind[plan.id_] && !Store.spFloor_numExist[plan.id_] && plan.spFloorId.All(id => Store.chipModel_find[id])).Reverse())
+        foreach (var plan in Data.spFloor.Reverse())
         {
+            if (!Store.spFloor_numFind[plan.id_] || Store.spFloor_numExist[plan.id_] || !plan.spFloorId.All(id => Store.chipModel_find[id])) continue;
             var models = plan.spFloorId.Select(id => Data.chipModels_K_[id]).ToArray();
-            if (models.Sum(model => model.build_cost_) + 1000 + Reserve * 2 > Money || models.Any(model => model.category_ == 2)) continue;
+            if (models.Sum(model => model.build_cost_) + 1000 + Reserve * 2 > Money || models.Any(model => model.category_ == ChipModel.CATEGORY_SIGHTSEEING)) continue;
             if (FindRoom(models) is not var (x, y)) continue;
             BuildBesideEachOther(models, x, y);
             return;
@@ -176,7 +188,8 @@ public sealed partial class Keeper : AutomaticPlayer
     (int X, int Y)? FindRoom(ChipModel[] models)
     {
         int top = Ground + PlayerData.now_FNum - 1, bottom = Ground - PlayerData.now_BFNum;
-        foreach (int y in Enumerable.Range(bottom, top - bottom + 1).OrderByDescending(y => models.Count(model => model.like_floor?.Contains(y) == true)).ThenBy(y => Math.Abs(y - Ground - 1)))
+        int Liking(int y) => models.Count(model => model.like_floor?.Contains(y) == true);
+        foreach (int y in Enumerable.Range(bottom, top - bottom + 1).OrderByDescending(Liking).ThenBy(y => Math.Abs(y - Ground - 1)))
         {
             if (y == Ground || !IsOpen(y)) continue;
             for (int x = 0; x < Columns; x++)
@@ -244,9 +257,6 @@ public sealed partial class Keeper : AutomaticPlayer
         foreach (var shop in Store.tenantData_v) if (shop.stock < 1) soldOut_.Add(shop);
     }
 
-    bool Offered(ChipModel model) => !Store.chipModel_find[model.id_]
-        && (Store.chipModel_store[model.id_] || model.store_lv_ != -1 && Store.depart_lv >= model.store_lv_);
-
     /// <summary>The shop that the next star asks for, else the cheapest.</summary>
     bool BuyForHearts()
     {
@@ -306,29 +316,34 @@ public sealed partial class Keeper : AutomaticPlayer
     }
 
     /// <summary>For each place the clerk who helps most shops there.</summary>
-    void Hire(int patience)
+    void Hire()
     {
         if ((Store.flg_game & PlayerData.GAME_OPEN_CLERK) == 0) return;
-        for (int band = 0; band < 4; band++)
+        for (int band = 0; band < Store.clerk_id.Length; band++)
         {
             bool stands = band switch { 0 => PlayerData.now_FNum > 8, 1 => PlayerData.now_FNum > 4, 2 => true, _ => PlayerData.now_BFNum > 0 };
             if (!stands) continue;
-            int place = band;
-            int Worth(Clerk clerk) => clerk.bonus_param_ * (1 + Store.tenantData_v.Count(shop => shop.parent.chip_tenant!.kind_ == clerk.bonus_tenantKind_
-                && Store.GetClerkIdFromFloor(shop.parent.floor) == Store.clerk_id[place]));
             int now = Store.clerk_id[band];
-            var best = Data.clerk.Where(clerk => (Store.clerk_find[clerk.id_] || clerk.appear_lv_ >= 0 && Store.depart_lv >= clerk.appear_lv_) && !Store.clerk_id.Contains(clerk.id_)
-                && clerk.contract_ * patience / 2 + Reserve < Money && clerk.salary_ * 8 < Sales(1) + 150).MaxBy(Worth);
-            if (best == null || now != PlayerData.CLERK_ID_NONE && Worth(best) <= 1.3 * Worth(Data.clerk[now])) continue;
+            var best = Data.clerk.Where(CanHire).MaxBy(clerk => Worth(clerk, now));
+            if (best == null || now != PlayerData.CLERK_ID_NONE && Worth(best, now) <= 1.3 * Worth(Data.clerk[now], now)) continue;
             Pay(best.contract_, Purpose.Clerks, PlayerData.REPORT_CLERK);
-            if (now != PlayerData.CLERK_ID_NONE)
-            {
-                var people = HumanManager.GetInstance();
-                Store.clerk_id[band] = PlayerData.CLERK_ID_NONE;
-                people.TakeAway(people.human_k[band]);
-            }
+            if (now != PlayerData.CLERK_ID_NONE) Dismiss(band);
             HumanManager.GetInstance().SetClerkData(band, best);
         }
+    }
+
+    bool CanHire(Clerk clerk) => (Store.clerk_find[clerk.id_] || clerk.Comes(Store.depart_lv)) && !Store.clerk_id.Contains(clerk.id_)
+        && 2 * clerk.contract_ + Reserve < Money && clerk.salary_ * 8 < Sales(1) + 150;
+
+    /// <summary>In the place of another one.</summary>
+    static int Worth(Clerk clerk, int place) => clerk.bonus_param_ * (1 + Store.tenantData_v.Count(shop =>
+        ModelOf(shop).kind_ == clerk.bonus_tenantKind_ && Store.GetClerkIdFromFloor(shop.parent.floor) == place));
+
+    static void Dismiss(int band)
+    {
+        var people = HumanManager.GetInstance();
+        Store.clerk_id[band] = PlayerData.CLERK_ID_NONE;
+        people.TakeAway(people.human_k[band]);
     }
 
     void Adverts(int count)

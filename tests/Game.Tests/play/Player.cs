@@ -77,7 +77,7 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         }
         else if (Array.Exists(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_NONSELECT && area.task_data[area.task_index].cost_ + reserve < Money)
             && !Array.Exists(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_ACTING)) Invest(reserve);
-        else if (OfferedForHearts()) Choose(SubForm.MENU_ACTION, SubForm.MENU_BUYTENANT);
+        else if (CanBuyForHearts()) Choose(SubForm.MENU_ACTION, SubForm.MENU_BUYTENANT);
         else Build(reserve);
         Leave();
     }
@@ -94,9 +94,8 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         }
     }
 
-    bool OfferedForHearts() => (Store.flg_game & PlayerData.GAME_OPEN_BUYTENANT) != 0 && Data.chipModels_K_.Any(model =>
-        !Store.chipModel_find[model.id_] && (Store.chipModel_store[model.id_] || model.store_lv_ != -1 && Store.depart_lv >= model.store_lv_)
-        && model.buy_price_ <= Store.num_heart);
+    bool CanBuyForHearts() => (Store.flg_game & PlayerData.GAME_OPEN_BUYTENANT) != 0
+        && Data.chipModels_K_.Any(model => Offered(model) && model.buy_price_ <= Store.num_heart);
 
     /// <summary>Through the main menu, and one of its own.</summary>
     void Choose(params ReadOnlySpan<int> entries)
@@ -201,7 +200,13 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         game.Frames(1);
     }
 
-    public string Report() =>
-        $"{Clock[AppData.SAVEI_YEAR] + 1,2}/{Clock[AppData.SAVEI_MONTH] + 1,2} shops {Store.tenantData_v.Count,3} inside {HumanManager.GetInstance().GetActiveHumanNum(),3} visitors {Store.numCustomer_year,5} " +
-        $"sales {Store.GetAllTenantIncome((Clock[AppData.SAVEI_MONTH] + 11) % 12),6} upkeep {Store.depart_upkeep,5} money {Money,7} regulars {Store.depart_numRegular,3} hearts {Store.num_heart,4} level {Store.depart_lv} rank {Store.now_departRank}";
+    /// <summary>A line of the accounts.</summary>
+    public string Report()
+    {
+        int lastMonth = (Clock[AppData.SAVEI_MONTH] + 11) % 12;
+        return $"{Clock[AppData.SAVEI_YEAR] + 1,2}/{Clock[AppData.SAVEI_MONTH] + 1,2} shops {Store.tenantData_v.Count,3} " +
+            $"inside {HumanManager.GetInstance().GetActiveHumanNum(),3} visitors {Store.numCustomer_year,5} " +
+            $"sales {Store.GetAllTenantIncome(lastMonth),6} upkeep {Store.depart_upkeep,5} money {Money,7} " +
+            $"regulars {Store.depart_numRegular,3} hearts {Store.num_heart,4} level {Store.depart_lv} rank {Store.now_departRank}";
+    }
 }
