@@ -13,7 +13,7 @@ public class Clerk : BaseData
     /// <summary>Paid once, and each month.</summary>
     public int contract_, salary_;
 
-    /// <summary>Shops of this kind on the clerk's floors get so much quality.</summary>
+    /// <summary>Shops of this kind on the clerk's floors gain this much quality.</summary>
     public int bonus_tenantKind_, bonus_param_;
 
     public string explain_ = "";

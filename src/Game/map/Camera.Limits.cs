@@ -92,7 +92,7 @@ public partial class Camera
         dragSpeedY *= Gliding;
     }
 
-    /// <summary>So far out the view follows a finger more slowly.</summary>
+    /// <summary>The view lies so far outside its limits that it follows a finger more slowly.</summary>
     public static bool IsDraggedOut =>
         pos.x < limit_left - 160 || pos.y > limit_top + 80 || pos.x + Width > limit_right + RightMargin || pos.y - Height < Floor - BottomMargin;
 

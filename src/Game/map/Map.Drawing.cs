@@ -5,7 +5,7 @@ public partial class Map
 {
     const int SkyHeight = 720, WeatherBand = 32, TilesLeft = 6, Tiles = 46;
 
-    /// <summary>So many clock ticks before the month ends, the next month's sky begins to appear.</summary>
+    /// <summary>This many clock ticks before the month ends, the next month's sky begins to appear.</summary>
     const int Dawn = 120;
 
     /// <summary>How far balloons and marks reach beyond their cell.</summary>

@@ -15,7 +15,7 @@ static class Phrases
 
     /// <param name="text">With tags, and perhaps with some breaks already.</param>
     /// <param name="width">Of a line, in full letters.</param>
-    /// <param name="lines">If phrases don't fit into so many, the text is answered as it is.</param>
+    /// <param name="lines">If phrases don't fit into this many, the text is answered as it is.</param>
     public static string Break(string text, int width, int lines)
     {
         if (Fill(text, width * Full) is not { } best || best.Lines > lines) return text;

@@ -24,7 +24,7 @@ public partial class SubForm
         return page;
     }
 
-    /// <summary>Holds the game for so many updates.</summary>
+    /// <summary>Holds the game for a number of updates.</summary>
     public static SubForm MakeWait(int frames) => new(TYPE_WAIT) { wait_ = frames };
 
     /// <summary>After <see cref="wait_"/> a wait can count on by its argument.</summary>

@@ -3,7 +3,7 @@ namespace game_lumo;
 // Walkers share one entry in the screen's depth pool: who stands further back is drawn first.
 public partial class HumanManager
 {
-    /// <summary>A place in the pool of people needs so many bits; the height stands above them.</summary>
+    /// <summary>How many bits a place in the pool of people needs; the height stands above them.</summary>
     const int IndexBits = 9;
 
     readonly int[] draw_data = new int[HUMAN_MAX];

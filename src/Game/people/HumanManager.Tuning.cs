@@ -27,7 +27,7 @@ public partial class HumanManager
     public static readonly int[] HASHIGO_RATE = [75, 95, 100];
     public static int DECIDE_SALETENANT_RATE = 40;
 
-    /// <summary>1: who goes on to another shop looks like on the way home.</summary>
+    /// <summary>1: whoever goes on to another shop counts as being on the way home.</summary>
     public static int hashigo_route;
 
     /// <summary>A shop's weight grows by this when it is the first, second or third liking.</summary>

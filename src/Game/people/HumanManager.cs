@@ -14,7 +14,7 @@ public partial class HumanManager
 
     const int FrameCycle = 1000;
 
-    /// <summary>A clerk who found no way in tries again after so many steps.</summary>
+    /// <summary>A clerk who found no way in tries again after this many steps.</summary>
     const int ClerkInterval = 100;
 
     static HumanManager? instance { get => Only<HumanManager>.Value; set => Only<HumanManager>.Value = value; }

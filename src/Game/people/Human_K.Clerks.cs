@@ -9,7 +9,7 @@ public partial class Human_K
     /// <summary>Hearts that the least and the most kind clerk gives to a customer.</summary>
     const int ClerkHeartsMin = 1, ClerkHeartsMax = 5;
 
-    /// <summary>Balloon words of a clerk are drawn from so many; those without a word of their own are welcomes.</summary>
+    /// <summary>From how many balloon words a clerk draws one; those without a word of their own are welcomes.</summary>
     const int ClerkWords = 8;
 
     /// <summary>What the next show brings: 1 hearts, 0 points for the shop's service.</summary>

@@ -3,7 +3,7 @@ namespace game_lumo;
 // Into the line of a shop, and out of the shop again.
 public partial class Human_K
 {
-    /// <summary>Of a hundred who find the line full, and of those who are sent home, so many say so.</summary>
+    /// <summary>How many say so, of a hundred who find the line full, and of a hundred who are sent home.</summary>
     const int RateGrumble = 33;
 
     /// <summary>Is this still the shop that the person set out for?</summary>

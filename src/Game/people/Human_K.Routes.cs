@@ -3,7 +3,7 @@ namespace game_lumo;
 // Following a route leg by leg, and having none.
 public partial class Human_K
 {
-    /// <summary>Who has no way asks again after so many steps.</summary>
+    /// <summary>Whoever has no way asks again after this many steps.</summary>
     const int SearchInterval = 100;
 
     /// <summary>Steps after which somebody who is cut off is gone.</summary>

@@ -5,7 +5,7 @@ public partial class Human_K
 {
     const int FrameCycle = 1000;
 
-    /// <summary>So many columns beside the store people are gone, at the latest where the map ends.</summary>
+    /// <summary>People are gone this many columns beside the store, at the latest where the map ends.</summary>
     const int LeftMargin = 1, RightMargin = 2;
 
     public void Update()

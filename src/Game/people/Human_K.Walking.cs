@@ -13,7 +13,7 @@ public partial class Human_K
     /// <summary>Stair tables give depths in sixteenths of a cell.</summary>
     const float PathDepth = Camera.MAP_GLOBAL_Z_DIS / 16;
 
-    /// <summary>The steps of an escalator stand so many map pixels beside the middle.</summary>
+    /// <summary>How far beside the middle of its cells an escalator's steps stand, in map pixels.</summary>
     const int EscalatorShift = 5;
 
     /// <summary>The columns just outside the grid, to which people walk who leave without a door.</summary>

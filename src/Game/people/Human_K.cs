@@ -30,7 +30,7 @@ public partial class Human_K
         ANIME_JAMP_TIME = 6, ANIME_JAMP_DIS = 80000, ANIME_JAMP_NUM = 2, ANIME_JAMP_WAIT = 3, ANIME_JAMP_RATE = 30,
         CLERKACT_FRAME = 20, CLERKACT_NUM = 4;
 
-    /// <summary>A clerk stops for an action in one of so many steps.</summary>
+    /// <summary>A clerk stops for an action in one of this many steps.</summary>
     public const int CLERKACT_RATE = 120;
     public static readonly int[] CLERK_ACT_RAND = [50, 100, 100, 100];
 

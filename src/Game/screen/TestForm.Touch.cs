@@ -9,7 +9,7 @@ public partial class TestForm
     const int NormalScale = 100, PinchMax = 200 + PINCH_SACLE_PADDING, PinchPauseMs = 150;
     const int DeadZone = 3;
 
-    /// <summary>So long after a page has closed a click may still be meant for it.</summary>
+    /// <summary>For this long after a page has closed, a click may still be meant for it.</summary>
     const int PageClickFrames = 10;
 
     /// <summary>The current touch drags the cursor of a tool.</summary>

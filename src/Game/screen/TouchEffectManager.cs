@@ -34,7 +34,7 @@ public partial class TouchEffectManager
 
     public void RemoveSurface(SurfaceBase surface) => Remove(effect => effect.surface_ == surface);
 
-    /// <summary>Once a picture.</summary>
+    /// <summary>Called once a picture.</summary>
     public void Frame() => Remove(static effect => effect.Frame());
 
     void Remove(Predicate<TouchEffect> ends)

@@ -6,7 +6,7 @@ public static class Boxes
     const int PageSize = 240;
 
     /// <summary>Draws in the 240 × 240 units in the middle of the view. The origin is back afterwards, whatever happens.</summary>
-    /// <param name="lower">So much below the middle.</param>
+    /// <param name="lower">How far below the middle.</param>
     public static void Page(Graphics g, int lower, Action body)
     {
         var view = MyFormBase.view_;
@@ -142,7 +142,7 @@ public static class Boxes
     }
 
     /// <summary>Bands of four rows from one colour towards another.</summary>
-    /// <param name="offset">So many rows of it lie above the box.</param>
+    /// <param name="offset">How many of its rows lie above the box.</param>
     public static void DrawGradation(Graphics g, int x, int y, int offset, int w, int h, int from, int to)
     {
         const int band = 4;

@@ -67,32 +67,34 @@ public abstract partial class FriendData
         }
     }
 
-    /// <summary>With what was seen before.</summary>
+    /// <summary>Counts what the friends have played since they were last seen, and notes who is new and who has gone.</summary>
     void Compare()
     {
         int gain = 0;
-        foreach (var friend in friendList_.Concat(applyList_))
-        {
-            bool agreed = friend.state_ == Friend.STATE_FRIEND;
-            int known = friendHistory_.FindIndex(seen => seen.friendId_ == friend.friendId_);
-            if (known >= 0)
-            {
-                var seen = friendHistory_[known];
-                if (agreed) gain += Math.Max(0, friend.minute_ - seen.minute_);
-                friendHistory_[known] = new(seen.friendId_, agreed ? friend.minute_ : seen.minute_, friend.state_);
-                continue;
-            }
-            friendDataUpdated_ = true;
-            if (!agreed) continue;
-            friendHistory_.Add(new(friend.friendId_, friend.minute_, friend.state_));
-            newFriendList_.Add(friend);
-            gain += friend.minute_;
-        }
+        foreach (var friend in friendList_.Concat(applyList_)) gain += Remember(friend);
         friSave_.ints[FRISAVEI_MINUTE_DIFF] += gain;
         friSave_.ints[FRISAVEI_MINUTE_TOTAL] += gain;
         for (int i = 0; i < friendHistory_.Count; i++)
             if (friendHistory_[i].state_ == Friend.STATE_FRIEND && !friendList_.Exists(friend => friend.friendId_ == friendHistory_[i].friendId_))
                 friendHistory_[i] = friendHistory_[i] with { state_ = -1 };
+    }
+
+    /// <returns>The minutes that are new; of somebody who isn't a friend yet, none.</returns>
+    int Remember(Friend friend)
+    {
+        bool agreed = friend.state_ == Friend.STATE_FRIEND;
+        int known = friendHistory_.FindIndex(seen => seen.friendId_ == friend.friendId_);
+        if (known >= 0)
+        {
+            var seen = friendHistory_[known];
+            friendHistory_[known] = new(seen.friendId_, agreed ? friend.minute_ : seen.minute_, friend.state_);
+            return agreed ? Math.Max(0, friend.minute_ - seen.minute_) : 0;
+        }
+        friendDataUpdated_ = true;
+        if (!agreed) return 0;
+        friendHistory_.Add(new(friend.friendId_, friend.minute_, friend.state_));
+        newFriendList_.Add(friend);
+        return friend.minute_;
     }
 
     /// <summary>False: the server suggests nobody, or can't be reached.</summary>

@@ -19,7 +19,7 @@ public abstract partial class FriendData
 
     public int FRIEND_MAX = 5;
 
-    /// <summary>So many minutes of all friends make one unit of the bonus, and so many units are the most.</summary>
+    /// <summary>How many minutes of all friends make one unit of the bonus, and how many units there are at most.</summary>
     public int PLAY_BONUS_INTERVAL_MINUTE = 40, PLAY_BONUS_MAX = 20;
     public int PLAY_NEW_FRIEND_BONUS = 7;
 
@@ -48,7 +48,7 @@ public abstract partial class FriendData
     // Offers that the player has refused aren't repeated in this game.
     public bool alreadyCheckPlayTimeBonus_, alreadyCheckNewFriendBonus_;
 
-    /// <summary>The own minutes that the server knows.</summary>
+    /// <summary>The player's minutes, as the server knows them.</summary>
     public int previousUpdateMinute_;
 
     public long playTimeBegin_ = -1, playTimeSec_;

@@ -2,7 +2,7 @@ using system.migration.ui;
 
 namespace system.migration;
 
-/// <summary>The game's own: its key to give up says so.</summary>
+/// <summary>The game's own. The key that gives the move up says "cancel".</summary>
 public class MyMigration : Migration
 {
     /// <summary>Made before anybody asks for a plain one.</summary>

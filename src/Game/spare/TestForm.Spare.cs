@@ -88,7 +88,7 @@ public partial class TestForm
         else if (!canvas_.CheckKeyRepeat(Arrows) && camera.camera_mode == Camera.CAMERA_MODE_TENANTCUSTOMER) btmMessage_cnt = (btmMessage_cnt + 1) % int.MaxValue;
     }
 
-    /// <summary>Which message is shown after so many updates.</summary>
+    /// <summary>Which message is shown after a number of updates.</summary>
     public static int GetAnimeId(int count)
     {
         int first = BTMMESSAGE_ANIME[0] + BTMMESSAGE_ANIME[1], further = BTMMESSAGE_ANIME[2] + BTMMESSAGE_ANIME[3];

@@ -99,7 +99,7 @@ public partial class BillingForm : MyFormBase
         select_ = 1;
     }
 
-    /// <summary>They are a page of the browser; this one goes at once.</summary>
+    /// <summary>They open in the browser, and this page closes at once.</summary>
     void OpenTerms()
     {
         string folder = Language.Japanese() ? "policy" : "policy/en";

@@ -3,7 +3,7 @@ namespace system.billing;
 /// <summary>Two blocks: what belongs to the player, and what belongs to a game. Each is read whole before it replaces anything.</summary>
 partial class BillingManager
 {
-    /// <summary>Carried along.</summary>
+    /// <summary>It is stored, but nothing asks for it.</summary>
     bool confirm_;
 
     /// <summary>A new game is being made.</summary>

@@ -199,7 +199,7 @@ public sealed class MenuTests : PlayedPages
 
     [Theory]
     [InlineData(-1, "A")]
-    [InlineData(0, "earlier")]    // as good as the best is no new best
+    [InlineData(0, "earlier")]    // equal to the best: no new record
     [InlineData(1, "earlier")]
     public void TheBestScoreIsKept(int better, string name)
     {

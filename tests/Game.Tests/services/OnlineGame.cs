@@ -9,7 +9,7 @@ sealed class OnlineGame : IDisposable
     readonly GameProgram program;
 
     /// <param name="folder">Of the player's files, for a second start.</param>
-    /// <param name="server">One that outlives the program; without it there is an own one.</param>
+    /// <param name="server">One that outlives the program; without it the game has one of its own.</param>
     public OnlineGame(string locale = "ja-JP", DirectoryInfo? folder = null, TestServer? server = null)
     {
         Server = server ?? Healthy();

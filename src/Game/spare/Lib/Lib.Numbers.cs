@@ -7,7 +7,7 @@ public static partial class Lib
 {
     static AppData? apdat_;
 
-    /// <summary>Whose number sheets count.</summary>
+    /// <summary>Whose digit pictures are drawn.</summary>
     public static void Setup(AppData apdat) => apdat_ = apdat;
 
     static int GetNumberWidth(int sebId, int frame) => GetWidth((apdat_ ?? AppData.GetInstance()).resCom_.seb[sebId], frame);
