@@ -198,7 +198,7 @@ public partial class SubForm
 
     void DrawMenu(Graphics g)
     {
-        const int newMarkY = 4;
+        const int newMarkY = 1;    // on the frame, above the first letter
         bool isMain = type_ == TYPE_MAIN_MENU;
         var (left, top, width) = MenuPlace();
         int textLeft = left + (isMain ? 28 : 10), textWidth = left + width - textLeft - 5;
@@ -213,7 +213,7 @@ public partial class SubForm
             if (Opened < MenuOpen) continue;
             int color = chosen == 1 ? SC_MAINMENU_SELECT : SC_MAINMENU_NOTSELECT;
             TextLayout.Draw(g, MENU_STR[entry], textLeft, y + 10 - chosen, textWidth, 12, color, 0, CenterMiddle);
-            if (HasNews(entry)) DrawNew(g, left + 3, y + newMarkY);
+            if (HasNews(entry)) DrawNew(g, left + 1, y + newMarkY);
             if (chosen == 1 && apdat_.IsTopForm(this)) sheets[Sheets.Common2.HandLeft]?.Draw(g, left + width + 2, top + MenuRowHeight * i + 13, apdat_.resCom2_.img, -1);
         }
         GameView.AddTouch(GameView.ID_KEYCLICK, GameView.KEYID_SOFT2, TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY));
