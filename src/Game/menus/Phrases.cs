@@ -10,42 +10,55 @@ static class Phrases
 {
     const string LineBreak = "<br>", Stops = "、。！？…‥ ", Closing = "｣」）", Opening = "｢「（", Particles = "はがをにでとものへやかよね", Polite = "おご";
 
+    /// <summary>This kana closes a phrase wherever it stands.</summary>
+    const char Object = 'を';
+
     /// <summary>Widths in half letters.</summary>
     const int Full = 2, Half = 1;
 
+    /// <summary>What a line end costs that has no mark, in the squares of half letters that lines are short.</summary>
+    const int InSentence = 40;
+
+    /// <summary>In as few lines as the text takes, and those as even as they can be.</summary>
     /// <param name="text">With tags, and perhaps with some breaks already.</param>
     /// <param name="width">Of a line, in full letters.</param>
     /// <param name="lines">If phrases don't fit into this many, the text is answered as it is.</param>
     public static string Break(string text, int width, int lines)
     {
-        if (Fill(text, width * Full) is not { } best || best.Lines > lines) return text;
-        // As even as the same number of lines can be.
-        for (int narrower = width * Full - 1; Fill(text, narrower) is { } even && even.Lines == best.Lines; narrower--) best = even;
-        return best.Text;
-    }
-
-    /// <summary>As many phrases a line as it takes; nothing if one is longer than a line.</summary>
-    static (string Text, int Lines)? Fill(string text, int width)
-    {
-        var broken = new StringBuilder();
-        int lines = 1, pen = 0;
-        for (int start = 0, end; start < text.Length; start = end)
+        List<int> ends = [0];    // of phrases
+        while (ends[^1] < text.Length) ends.Add(NextBreak(text, ends[^1]));
+        // For each phrase how ragged the lines up to its end are at best, and where the last of them begins.
+        var best = new (int Ragged, int From)[lines + 1, ends.Count];
+        for (int line = 0; line <= lines; line++)
+            for (int end = 0; end < ends.Count; end++) best[line, end] = (line == 0 && end == 0 ? 0 : int.MaxValue, 0);
+        for (int line = 1; line <= lines; line++)
         {
-            end = NextBreak(text, start);
-            var phrase = text.AsSpan(start, end - start);
-            int needs = Measure(phrase);
-            if (needs > width) return null;
-            if (pen + needs > width)
-            {
-                broken.Append(LineBreak);
-                (lines, pen) = (lines + 1, 0);
-            }
-            broken.Append(phrase);
-            pen += needs;
-            if (!phrase.EndsWith(LineBreak)) continue;
-            (lines, pen) = (lines + 1, 0);
+            for (int end = 1; end < ends.Count; end++)
+                for (int from = end - 1, used = 0; from >= 0 && (from == end - 1 || !EndsLine(from + 1)); from--)
+                {
+                    used += Measure(text.AsSpan(ends[from]..ends[from + 1]));
+                    int rest = width * Full - used, before = best[line - 1, from].Ragged;
+                    if (rest < 0) break;
+                    if (before == int.MaxValue) continue;
+                    int ragged = before + rest * rest + (Stops.Contains(text[ends[end] - 1]) ? 0 : InSentence);
+                    if (ragged < best[line, end].Ragged) best[line, end] = (ragged, from);
+                }
+            if (best[line, ends.Count - 1].Ragged != int.MaxValue) return Written(line);
         }
-        return (broken.ToString(), lines);
+        return text;
+
+        bool EndsLine(int phrase) => text.AsSpan(0, ends[phrase]).EndsWith(LineBreak);
+
+        string Written(int line)
+        {
+            var broken = new StringBuilder(text);
+            for (int end = ends.Count - 1; line > 1; line--)
+            {
+                end = best[line, end].From;
+                if (!EndsLine(end)) broken.Insert(ends[end], LineBreak);
+            }
+            return broken.ToString();
+        }
     }
 
     /// <summary>Where the phrase ends that begins here. Tags belong to what stands before them if they close, else to what follows.</summary>
@@ -89,7 +102,7 @@ static class Phrases
         if (IsMark(next.First) || Opening.Contains(last)) return false;
         if (Stops.Contains(last) || Opening.Contains(next.First)) return true;
         bool politeWord = Polite.Contains(next.First) && !IsHiragana(next.Second) && !IsMark(next.Second);
-        if (IsHiragana(next.First) && !politeWord) return false;
+        if (IsHiragana(next.First) && !politeWord) return last == Object;
         if (Closing.Contains(last)) return true;
         // A single kana between two words may belong to both.
         return kana.Length > 0 && !Polite.Contains(last) && (kana.Length > 1 || Particles.Contains(last)) && kana is not ("この" or "その" or "あの" or "どの");
