@@ -77,7 +77,7 @@ public partial class SubForm
         Push(new SubForm(TYPE_DEPART_POLICY_EVENT_T, model.id_));
         p_data.SubHeart(price);
         model_v.Remove(model);
-        (select_, scrollValue_) = (0, 0);
+        (select_, scrollValue_) = (Math.Min(select_, Math.Max(0, model_v.Count - 1)), Math.Min(scrollValue_, Math.Max(0, model_v.Count - ModelRows)));
         if (model_v.Count > 0) return;
         Push(MakeTalkForm(NothingLeftTalk, null));
         Pop();
@@ -115,7 +115,7 @@ public partial class SubForm
         }
         else
         {
-            DrawHeartIcon(g, 178, y + 17);
+            DrawHeartIcon(g, 175, y + 17);
             int digits = p_data.num_heart < price ? AppData.RESCOM2_SEB_NUMBER05 : AppData.RESCOM2_SEB_NUMBER00;
             apdat_.DrawNumImage(g, digits, price, 218, y + 20, 0, Graphics.ANCHOR_RIGHT);
         }
