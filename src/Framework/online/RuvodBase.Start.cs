@@ -136,10 +136,7 @@ partial class RuvodBase
 
     static void Tell(string text) => Question(Dialog.DIALOG_INFO, text);
 
-    static int Question(int kind, string text)
-    {
-        return Dialog.Show(kind, "ﾒｯｾｰｼﾞ", text);
-    }
+    static int Question(int kind, string text) => Dialog.Show(kind, "ﾒｯｾｰｼﾞ", text);
 
     /// <summary>A developer with a player's account: each choice is asked twice, for a wrong one mixes the accounts.</summary>
     static int AskForServer()

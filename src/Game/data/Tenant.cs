@@ -196,7 +196,11 @@ public partial class Tenant
     /// <summary>One step of the simulation.</summary>
     public void Update()
     {
-        if (construction_cnt > 0 && chip_tenant != null && --construction_cnt == 0 && IsHead && chip_tenant.type_ != TYPE_ELEVATOR) Finish(chip_tenant);
+        if (construction_cnt > 0 && chip_tenant != null)
+        {
+            construction_cnt--;
+            if (construction_cnt == 0 && IsHead && chip_tenant.type_ != TYPE_ELEVATOR) Finish(chip_tenant);
+        }
         ChFukidashi();
         frame = (frame + 1) % int.MaxValue;
         elevator?.Update();

@@ -4,6 +4,7 @@ namespace game_lumo;
 public partial class Map
 {
     const int ExplainTime = 25, OutsideTalk = 83;
+
     /// <summary>Why nothing can be done in a place beyond the building's grid.</summary>
     internal const string OutsideText = "領域外です";
 

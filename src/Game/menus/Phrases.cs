@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace form;
 
 /// <summary>
@@ -19,6 +17,12 @@ static class Phrases
     /// <summary>What a line end costs that has no mark, in the squares of half letters that lines are short.</summary>
     const int InSentence = 40;
 
+    /// <summary>Some lines, and how uneven they are.</summary>
+    sealed record Lines(string Text, int Ragged)
+    {
+        public Lines With(string line, int ragged) => new(Text + (Text == "" || Text.EndsWith(LineBreak, StringComparison.Ordinal) ? "" : LineBreak) + line, Ragged + ragged);
+    }
+
     /// <summary>In as few lines as the text takes, and those as even as they can be.</summary>
     /// <param name="text">With tags, and perhaps with some breaks already.</param>
     /// <param name="width">Of a line, in full letters.</param>
@@ -27,37 +31,29 @@ static class Phrases
     {
         List<int> ends = [0];    // of phrases
         while (ends[^1] < text.Length) ends.Add(NextBreak(text, ends[^1]));
-        // For each phrase how ragged the lines up to its end are at best, and where the last of them begins.
-        var best = new (int Ragged, int From)[lines + 1, ends.Count];
-        for (int line = 0; line <= lines; line++)
-            for (int end = 0; end < ends.Count; end++) best[line, end] = (line == 0 && end == 0 ? 0 : int.MaxValue, 0);
-        for (int line = 1; line <= lines; line++)
+        // The most even lines up to each of these ends; nothing where the text doesn't fit into so few.
+        var best = new Lines?[ends.Count];
+        best[0] = new("", 0);
+        for (int line = 0; line < lines; line++)
         {
-            for (int end = 1; end < ends.Count; end++)
-                for (int from = end - 1, used = 0; from >= 0 && (from == end - 1 || !EndsLine(from + 1)); from--)
-                {
-                    used += Measure(text.AsSpan(ends[from]..ends[from + 1]));
-                    int rest = width * Full - used, before = best[line - 1, from].Ragged;
-                    if (rest < 0) break;
-                    if (before == int.MaxValue) continue;
-                    int ragged = before + rest * rest + (Stops.Contains(text[ends[end] - 1]) ? 0 : InSentence);
-                    if (ragged < best[line, end].Ragged) best[line, end] = (ragged, from);
-                }
-            if (best[line, ends.Count - 1].Ragged != int.MaxValue) return Written(line);
+            best = [.. Enumerable.Range(0, ends.Count).Select(AddLine)];
+            if (best[^1] is { } whole) return whole.Text;
         }
         return text;
 
-        bool EndsLine(int phrase) => text.AsSpan(0, ends[phrase]).EndsWith(LineBreak);
-
-        string Written(int line)
+        Lines? AddLine(int end)
         {
-            var broken = new StringBuilder(text);
-            for (int end = ends.Count - 1; line > 1; line--)
+            Lines? most = null;
+            for (int from = end - 1; from >= 0; from--)
             {
-                end = best[line, end].From;
-                if (!EndsLine(end)) broken.Insert(ends[end], LineBreak);
+                string line = text[ends[from]..ends[end]];
+                int rest = width * Full - Measure(line);
+                bool breaksBefore = line.AsSpan(0, line.Length - 1).Contains(LineBreak, StringComparison.Ordinal);
+                if (rest < 0 || breaksBefore) break;
+                var longer = best[from]?.With(line, rest * rest + (Stops.Contains(line[^1]) ? 0 : InSentence));
+                if (longer != null && (most == null || longer.Ragged < most.Ragged)) most = longer;
             }
-            return broken.ToString();
+            return most;
         }
     }
 

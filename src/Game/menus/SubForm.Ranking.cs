@@ -4,6 +4,7 @@ namespace form;
 public partial class SubForm
 {
     const int FirstRankTalk = 115, RankTalk = 114, WhereGoalsAreTalk = 105, OneGoalLeftTalk = 124, GoalsLeftTalk = 101;
+
     /// <summary>Why the page of goals opens: the player may apply for the next level; its goals are new; he sees such a page for the first time.</summary>
     internal const int GoalsToApply = 0, GoalsAhead = 1, FirstGoals = 2;
 

@@ -49,9 +49,11 @@ public partial class TestForm
     /// <summary>Nothing is half done: there are only menus and questions over the store.</summary>
     bool IsAtRest()
     {
-        for (int i = formMan_.GetFormsNum() - 1; formMan_.GetForm(i) is var form && form != this; i--)
-            if (form is not DialogForm && form is not SubForm { type_: SubForm.TYPE_DIALOG } && (form as SubForm)?.IsMenu() != true) return false;
+        for (int i = formMan_.GetFormIndex(this) + 1; i < formMan_.GetFormsNum(); i++)
+            if (!IsMenuOrQuestion(formMan_.GetForm(i))) return false;
         return script_.IsEmpty();
+
+        static bool IsMenuOrQuestion(FormBase form) => form is DialogForm || form is SubForm page && (page.type_ == SubForm.TYPE_DIALOG || page.IsMenu());
     }
 
     /// <summary>One step. Camera and pointer move only in the first of a frame.</summary>

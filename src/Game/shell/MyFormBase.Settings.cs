@@ -6,7 +6,6 @@ namespace form;
 // written to the disk with the next save.
 public partial class MyFormBase
 {
-
     public override int GetTouchValue(int type, int index)
     {
         if (KindOf(type) == GameView.VALUE_KEY) return 0;

@@ -9,7 +9,7 @@ public partial class MyFormBase
 
     /// <summary>In a box, on one line or two: whichever has the larger letters.</summary>
     /// <param name="rim">Colour of an outline, for what lies over a picture.</param>
-    /// <param name="anchor">In the middle, or at the left.</param>
+    /// <param name="anchor">In the middle, at the left or at the right.</param>
     public static void DrawWord(Graphics g, string word, float x, float y, float width, float height, int color, int? rim = null, int anchor = CenterMiddle)
     {
         string text = LT(word).Trim();

@@ -24,11 +24,11 @@ public partial class TitleForm : MyFormBase
     int[] title_anime = Upright;
     int state_, selMenu_, titleFrame_, selectSaveType_ = SAVED, selectSave_;
     string newGameName_ = "";
+    bool newGameFlag_, overwriteAsked_;
 
-    /// <summary>The second click on "start" isn't meant for the slot that appears there.</summary>
+    /// <summary>For this many updates after the slots have opened, a click may still be the second one on "start".</summary>
     const int DoubleClick = 8;
     int slotsOpened_;
-    bool newGameFlag_, overwriteAsked_;
 
     public TitleForm() : base(AppData.FORMID_TITLE) { }
 

@@ -26,7 +26,7 @@ public class WeeklySaveTests
     [Theory]
     [InlineData(SubForm.TYPE_SYSTEM_MENU, 777)]
     [InlineData(SubForm.TYPE_TALK, 500)]
-    public void Who_leaves_keeps_what_he_has_built_since(int page, long money)
+    public void WhoLeavesKeepsWhatHeHasBuiltSince(int page, long money)
     {
         using var store = new PlayedStore();
         store.Money = 500;

@@ -64,7 +64,7 @@ public partial class Seb
         if (between > 0)
         {
             var (left, top) = Place(middleAt, middle.Side);
-            Stretch(pieces.From(1), left, top, between, breadth ?? -1, WrapModes.Repeat);
+            Fill(pieces.From(1), left, top, between, breadth ?? -1, WrapModes.Repeat);
         }
         Cap(pieces, firstAt, first);
         Cap(pieces.From(2), lastAt, last);
@@ -80,10 +80,10 @@ public partial class Seb
         {
             var (left, top) = Place(at, own.Side);
             if (breadth is not { } across) Draw(g, left, top, cap.Frame, cap.Layer);
-            else Stretch(cap, left, top, own.Length, across == -1 ? Along(pieces.From(1), !upright).Length : across, WrapModes.Scale);
+            else Fill(cap, left, top, own.Length, across == -1 ? Along(pieces.From(1), !upright).Length : across, WrapModes.Scale);
         }
 
-        void Stretch(Pieces piece, float left, float top, float along, float across, WrapModes mode)
+        void Fill(Pieces piece, float left, float top, float along, float across, WrapModes mode)
         {
             if (upright) DrawRectLayer(g, left, top, across, along, piece.Frame, piece.OwnLayer, WrapModes.Scale, mode);
             else DrawRectLayer(g, left, top, along, across, piece.Frame, piece.OwnLayer, mode, WrapModes.Scale);
