@@ -42,9 +42,9 @@ public partial class Rival : BaseData
         ["ﾊﾟｰｸ", "ﾗﾝﾄﾞ", "ﾏｰﾄ", "ﾏｰｹｯﾄ", "ｽﾃｰｼｮﾝ", "帝国", "王国", "ｶｰﾆﾊﾞﾙ", "ﾗﾝﾃﾞﾌﾞｰ", "ﾁｬﾝﾋﾟｮﾝ", "ﾃﾞﾊﾟｰﾄ", "ﾃﾞﾝｼﾞｬｰ", "道場", "ｽｰﾌﾟﾚｯｸｽ", "ﾚﾝｼﾞｬｰ", "ﾊｳｽ"],
     ];
 
-    static AppData Data => AppData.GetInstance();
-    static PlayerData Player => PlayerData.GetInstance();
-    static void Push(SubForm page) => Data.frmTest_.Push(page);
+    static AppData apdat_ => AppData.GetInstance();
+    static PlayerData p_data => PlayerData.GetInstance();
+    static void Push(SubForm page) => apdat_.frmTest_.Push(page);
 
     public void Reset()
     {
@@ -75,11 +75,11 @@ public partial class Rival : BaseData
         DecideName();
         SetRivalParam();
         Array.Clear(rival_income);
-        int month = Data.save_.ints[AppData.SAVEI_MONTH];
-        base_incomeData = Math.Max(month > 0 ? Player.GetAllTenantIncome(month - 1) : Player.GetAllTenantIncome(1, 11), 100);
-        Player.SetDepartSharePoint();
+        int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
+        base_incomeData = Math.Max(month > 0 ? p_data.GetAllTenantIncome(month - 1) : p_data.GetAllTenantIncome(1, 11), 100);
+        p_data.SetDepartSharePoint();
         SetIncomeParam();
-        rival_departLv = GameUtil.AddRand(Player.depart_lv, -1, 1, 0, 5);
+        rival_departLv = GameUtil.AddRand(p_data.depart_lv, -1, 1, 0, 5);
         Push(SubForm.MakeTalkForm(OpeningTalk, null));
         Push(new(SubForm.TYPE_EVENT_RIVALAPPEAR));
         Push(SubForm.MakeTalkForm(OpenTalk, null));
@@ -91,7 +91,7 @@ public partial class Rival : BaseData
     /// <summary>Between the last one and the player's store; the older the game, the stronger it may be.</summary>
     void SetRivalParam()
     {
-        int[] player = Player.GetAreaEva(), save = Data.save_.ints;
+        int[] player = p_data.GetAreaEva(), save = apdat_.save_.ints;
         int age = GameUtil.RateConvert(save[AppData.SAVEI_YEAR] * 12 + save[AppData.SAVEI_MONTH], 0, 192, 0, 100, true);
         for (int i = 0; i < eva_.Length; i++)
         {
@@ -107,7 +107,7 @@ public partial class Rival : BaseData
     /// <summary>Each spring and autumn.</summary>
     void WeakStrongPoint()
     {
-        if (Data.save_.ints[AppData.SAVEI_MONTH] is JCalendar.APRIL or JCalendar.SEPTEMBER) decline_ -= 5;
+        if (apdat_.save_.ints[AppData.SAVEI_MONTH] is JCalendar.APRIL or JCalendar.SEPTEMBER) decline_ -= 5;
     }
 
     /// <summary>It gives up when hardly anybody comes.</summary>
@@ -133,7 +133,7 @@ public partial class Rival : BaseData
         Push(SubForm.MakeTalkForm(LeavingTalk, null));
         Push(new(SubForm.TYPE_EVENT_RIVALESCAPE));
         Push(SubForm.MakeTalkForm(LeftTalk, null));
-        foreach (var guest in Data.customer) guest.flg_inRivalDepart = false;
+        foreach (var guest in apdat_.customer) guest.flg_inRivalDepart = false;
     }
 
     public bool ChExistNow() => mode_ is MODE_EXIST or MODE_TOESCAPE;

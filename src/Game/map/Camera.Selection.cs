@@ -8,11 +8,12 @@ public partial class Camera
 
     const int PersonWidth = 14, PersonHeight = 23;
 
-    static AppData Data => AppData.GetInstance();
+    static AppData apdat_ => AppData.GetInstance();
+    static PlayerData p_data => PlayerData.GetInstance();
 
     public void PushSelectKey()
     {
-        if (PlayerData.GetInstance().flg_middleWindow) return;
+        if (p_data.flg_middleWindow) return;
         if (camera_mode == CAMERA_MODE_TENANTCUSTOMER) SelectAtCursor();
         else if (camera_mode == CAMERA_MODE_SCOPE_FOLLOW) SelectFollowed();
     }
@@ -49,7 +50,7 @@ public partial class Camera
     /// <summary>The shop whose plate of a new level lies under the cursor, before people and the shop upstairs.</summary>
     public Tenant? PointedPlate()
     {
-        foreach (var shop in PlayerData.GetInstance().tenantData_v)
+        foreach (var shop in p_data.tenantData_v)
             if (shop.parent.HasLevelPlateAt(cursor_pos.x, cursor_pos.y)) return shop.parent;
         return null;
     }
@@ -85,14 +86,14 @@ public partial class Camera
                 page = new(guestPage, customer.id_);
                 break;
             case Customer.CUSTOMER_ID_CLERK:
-                SubForm.clerk = Data.clerk[person.clerk_id];
+                SubForm.clerk = apdat_.clerk[person.clerk_id];
                 page = new(SubForm.TYPE_CLERK_INFO_DEPART);
                 break;
             default:
                 return;
         }
         page.human_id = person.id;
-        Data.frmTest_.Push(page);
+        apdat_.frmTest_.Push(page);
     }
 
     void SelectShop(Tenant? pointed, bool pressed, bool hidden)
@@ -130,8 +131,8 @@ public partial class Camera
 
     static void OpenShop(Tenant shop)
     {
-        var screen = Data.frmTest_;
-        if (AppData.FirstTime(ref Data.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
+        var screen = apdat_.frmTest_;
+        if (AppData.FirstTime(ref apdat_.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
             screen.Push(SubForm.MakeTalkForm(-1, "テナント情報では、右側のスクロールバーを下に移動すると、詳しい情報が確認できますよ。", ""));
         var page = new SubForm(SubForm.TYPE_TENANT_INFO_2);
         screen.Push(page);
@@ -141,14 +142,14 @@ public partial class Camera
     /// <summary>The cursor, and a marker over the person who is followed.</summary>
     public void Draw(Graphics g)
     {
-        if (!Data.IsTopForm(Data.frmTest_)) return;
+        if (!apdat_.IsTopForm(apdat_.frmTest_)) return;
         if (TestForm.state_ == TestForm.STATE_MAIN && TestForm.Ch_DrawMiddleWindow()) return;
         if (camera_mode == CAMERA_MODE_AUTO_FOCUS && scope_obj != null) return;
         if (notDisp_cnt > 0 && camera_mode != CAMERA_MODE_SCOPE_FOLLOW)
         {
             int[] at = ConvertScreenToCamera(cursor_pos);
             bool runs = camera_mode is CAMERA_MODE_SCOPE_NORMAL or CAMERA_MODE_AUTO_FOCUS2;
-            g.DrawImage(runs ? Data.resCom2_.img[Pictures.Common2.CursorFollow] : Data.resCom_.img[Pictures.Common.Cursor], at[0], at[1]);
+            g.DrawImage(runs ? apdat_.resCom2_.img[Pictures.Common2.CursorFollow] : apdat_.resCom_.img[Pictures.Common.Cursor], at[0], at[1]);
             if (FLG_DISP_HITR == 1 && !runs)
             {
                 g.SetColor(255, 255, 0);
@@ -157,6 +158,6 @@ public partial class Camera
         }
         if (scope_obj == null || pursuitHuman || camera_mode == CAMERA_MODE_TENANTCUSTOMER) return;
         int[] person = ConvertGlobalToCamera(scope_obj.pos, convertGlobalToScreen_tmp);
-        g.DrawImage(Data.resCom2_.img[Pictures.Common2.HandDown], person[0] - 4, person[1] - 40);
+        g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.HandDown], person[0] - 4, person[1] - 40);
     }
 }

@@ -131,8 +131,8 @@ public partial class Map
     public void SetUnderExplain(string reason)
     {
         (underExplain_str, underExplain_cnt) = (reason, ExplainTime);
-        if (reason == OutsideText && AppData.FirstTime(ref Player.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SELECT_OUT))
-            AppData.GetInstance().frmTest_.Push(SubForm.MakeTalkForm(OutsideTalk, null));
+        if (reason == OutsideText && AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SELECT_OUT))
+            apdat_.frmTest_.Push(SubForm.MakeTalkForm(OutsideTalk, null));
     }
 
     public void ResetUnderExplain() => (underExplain_str, underExplain_cnt) = (null, 0);

@@ -14,9 +14,9 @@ public partial class Map
     static readonly int[] floorOnView = new int[2], corner = new int[2];
     static readonly Vector3D place = new();
 
-    static int[] Save => AppData.GetInstance().save_.ints;
-    static Image? Picture(int number) => AppData.GetInstance().resCom_.img[number];
-    static bool IsFine => Player.flg_fever == 1 || Player.now_weather == PlayerData.WEATHER_SUN;
+    static int[] Save => apdat_.save_.ints;
+    static Image? Picture(int number) => apdat_.resCom_.img[number];
+    static bool IsFine => p_data.flg_fever == 1 || p_data.now_weather == PlayerData.WEATHER_SUN;
 
     public void Draw(Graphics g)
     {
@@ -113,7 +113,7 @@ public partial class Map
     /// <summary>The sky behind the evening: of this month, and in its last week of the next.</summary>
     static int Sky()
     {
-        bool fine = Save[AppData.SAVEI_WEEK] == 3 ? Player.next_weather == PlayerData.WEATHER_SUN : IsFine;
+        bool fine = Save[AppData.SAVEI_WEEK] == 3 ? p_data.next_weather == PlayerData.WEATHER_SUN : IsFine;
         return fine ? AppData.RESCOM_IMG_SKY00 : AppData.RESCOM_IMG_SKY01;
     }
 
@@ -173,7 +173,7 @@ public partial class Map
     /// <summary>Rain, snow or confetti under the upper bar, in the first half of the month.</summary>
     public void Draw_weather(Graphics g)
     {
-        int weather = Player.flg_fever == 1 ? PlayerData.WEATHER_FEVER : Player.now_weather;
+        int weather = p_data.flg_fever == 1 ? PlayerData.WEATHER_FEVER : p_data.now_weather;
         if (Save[AppData.SAVEI_WEEK] > 1 || weather < PlayerData.WEATHER_RAIN || Picture(AppData.RESCOM_IMG_WEATHER) is not { } bands) return;
         const int slow = 20;
         int period = weather == PlayerData.WEATHER_RAIN ? PlayerData.WEATHER_SPEED_RAIN : slow;

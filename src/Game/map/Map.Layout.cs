@@ -8,7 +8,7 @@ public partial class Map
 
     const int MiddleDoor = HOUSENUMBER_MAX / 2 - 1;
 
-    static ChipModel[] Models => AppData.GetInstance().chipModels_K_;
+    static ChipModel[] Models => apdat_.chipModels_K_;
 
     /// <summary>Doors in the middle and at both ends of the ground floor, also after the store has grown wider.</summary>
     public void SetInitDepartEntrance(int yoko_num)
@@ -69,15 +69,15 @@ public partial class Map
         var head = tenant[row][column];
         head.tenantData = new(head);
         head.tenantData.Build_initParam();
-        Player.SetTenantData(head.tenantData);
-        Player.SetDapartData();
+        p_data.SetTenantData(head.tenantData);
+        p_data.SetDapartData();
         (head.cnt_shutter, head.flg_business) = (0, false);
     }
 
     void BuildStairs(int column, int direct, int row = OFF_GFLOOR)
     {
         var stairs = Models[Tenant.TENANT_ID_STAIRS1];
-        AppData.GetInstance().frmTest_.step_direct = direct;
+        apdat_.frmTest_.step_direct = direct;
         tenant[row][column].Build(stairs, column, row, stairs.size_yoko_, stairs.size_tate_);
         TempNode.GetInstance().Build_step(stairs, column, row, direct);
     }

@@ -21,7 +21,8 @@ public partial class Map
 
     public static Map GetInstance() => instance ??= new();
 
-    static PlayerData Player => PlayerData.GetInstance();
+    static AppData apdat_ => AppData.GetInstance();
+    static PlayerData p_data => PlayerData.GetInstance();
 
     /// <summary>An empty site. The cells stay, since others hold them.</summary>
     public void Reset()

@@ -50,17 +50,7 @@ public partial class Human_K
 
         if (onlyTill) data.regiUseCustomerId = id;
         else data.userSpace[place] = id;
-        (int command, int goal) = kind switch
-        {
-            TenantData.TENANT_USESPACE_NONUSESPACE => (SCR_TENANT_USE_REGI, TenantData.GOALPOS_TENANTUSE_REGI),
-            TenantData.TENANT_USESPACE_DINNER => (SCR_TENANT_USE_DINNER, TenantData.GOALPOS_TENANTUSE_DINNER),
-            TenantData.TENANT_USESPACE_TOLET => (SCR_TENANT_USE_TOLET, TenantData.GOALPOS_TENANTUSE_TOLET),
-            TenantData.TENANT_USESPACE_REST => (SCR_TENANT_USE_REST, TenantData.GOALPOS_TENANTUSE_REST),
-            TenantData.TENANT_USESPACE_PLAY => (SCR_TENANT_USE_PLAY, TenantData.GOALPOS_TENANTUSE_BUYITEM),
-            TenantData.TENANT_USESPACE_REFRESH => (SCR_TENANT_USE_REFRESH, TenantData.GOALPOS_TENANTUSE_BUYITEM),
-            TenantData.TENANT_USESPACE_ADMIRE => (SCR_TENANT_USE_ADMIRE, TenantData.GOALPOS_TENANTUSE_DINNER),
-            _ => (SCR_TENANT_USE_BUYITEM, TenantData.GOALPOS_TENANTUSE_BUYITEM),
-        };
+        var (command, goal) = UseOf(kind);
         SetGoalPos(goal, address_x, address_y);
         Pripare_inTenant(kind, shop);
         if (takesNow) TakeFromStock(data, Normal);
@@ -69,6 +59,19 @@ public partial class Human_K
         Proc_goProcession(shop);
         return true;
     }
+
+    /// <summary>The command of a visit, and where in the shop it begins.</summary>
+    static (int Command, int Goal) UseOf(int kind) => kind switch
+    {
+        TenantData.TENANT_USESPACE_NONUSESPACE => (SCR_TENANT_USE_REGI, TenantData.GOALPOS_TENANTUSE_REGI),
+        TenantData.TENANT_USESPACE_DINNER => (SCR_TENANT_USE_DINNER, TenantData.GOALPOS_TENANTUSE_DINNER),
+        TenantData.TENANT_USESPACE_TOLET => (SCR_TENANT_USE_TOLET, TenantData.GOALPOS_TENANTUSE_TOLET),
+        TenantData.TENANT_USESPACE_REST => (SCR_TENANT_USE_REST, TenantData.GOALPOS_TENANTUSE_REST),
+        TenantData.TENANT_USESPACE_PLAY => (SCR_TENANT_USE_PLAY, TenantData.GOALPOS_TENANTUSE_BUYITEM),
+        TenantData.TENANT_USESPACE_REFRESH => (SCR_TENANT_USE_REFRESH, TenantData.GOALPOS_TENANTUSE_BUYITEM),
+        TenantData.TENANT_USESPACE_ADMIRE => (SCR_TENANT_USE_ADMIRE, TenantData.GOALPOS_TENANTUSE_DINNER),
+        _ => (SCR_TENANT_USE_BUYITEM, TenantData.GOALPOS_TENANTUSE_BUYITEM),
+    };
 
     void WaitAtHead(Tenant shop, int size)
     {
