@@ -52,7 +52,7 @@ public partial class SubForm
         for (int i = 0; i < miniCharacters_.Length; i++)
         {
             ref readonly var mini = ref miniCharacters_[i];
-            int pose = mini.Time == 0 ? mini.Wait > 1 ? crouching : standing : mini.Time == landing ? standing : flying;
+            int pose = mini.Time switch { 0 when mini.Wait > 1 => crouching, 0 or landing => standing, _ => flying };
             if (pose == flying) DrawMini(g, i, DesignSize - mini.Ground / PixelHeight, shadow);
             DrawMini(g, i, DesignSize - mini.Height / PixelHeight, pose);
         }

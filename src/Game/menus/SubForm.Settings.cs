@@ -31,14 +31,17 @@ public partial class SubForm
     /// <summary>High speed is the reward for a finished game.</summary>
     bool IsLocked(int setting) => setting == CONFIG_SPEED && apdat_.sysSave_.ints[AppData.SYSSAVEI_OPEN_HIGHSPEED] == 0;
 
-    static int StoredValue(int setting, int choice) => setting == CONFIG_ORIENTATION
-        ? choice == 0 ? FollowDevice : SurfaceManager.Arrangement
-        : settings_[setting].Reversed ? 1 - choice : choice;
+    static int StoredValue(int setting, int choice)
+    {
+        if (setting == CONFIG_ORIENTATION) return choice == 0 ? FollowDevice : SurfaceManager.Arrangement;
+        return settings_[setting].Reversed ? 1 - choice : choice;
+    }
 
     int Choice(int setting)
     {
         int stored = GetTouchValue(settings_[setting].Kind, 0);
-        return setting == CONFIG_ORIENTATION ? stored == FollowDevice ? 0 : 1 : settings_[setting].Reversed ? 1 - stored : stored;
+        if (setting == CONFIG_ORIENTATION) return stored == FollowDevice ? 0 : 1;
+        return settings_[setting].Reversed ? 1 - stored : stored;
     }
 
     void UpdateSettings()

@@ -58,8 +58,9 @@ public partial class GameView
     /// <summary>An arrow in the middle of the frame's bounds. It can be touched well beside it.</summary>
     TouchComponent? AddArrow(Graphics g, int id, int x, int y, Rect bounds, int frame, int value, TouchOption? option)
     {
-        bool left = IsLeftArrow(frame), touched = CheckTouch(id, value);
-        int piece = left ? (touched ? TEX_LEFT_ARW_L : TEX_LEFT_ARW) : touched ? TEX_RIGHT_ARW_L : TEX_RIGHT_ARW;
+        bool left = IsLeftArrow(frame);
+        var (still, lit) = left ? (TEX_LEFT_ARW, TEX_LEFT_ARW_L) : (TEX_RIGHT_ARW, TEX_RIGHT_ARW_L);
+        int piece = CheckTouch(id, value) ? lit : still;
         float[] rect = GetImageRect(piece);
         x += (int)(bounds.X + bounds.Width / 2 - (rect[0] + rect[2] * 0.5f));
         y += (int)(bounds.Y + bounds.Height / 2 - (rect[1] + rect[3] * 0.5f));

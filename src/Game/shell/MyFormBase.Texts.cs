@@ -19,7 +19,8 @@ public partial class MyFormBase
     {
         bool above = row >= Map.OFF_GFLOOR;
         int number = above ? row - Map.OFF_GFLOOR + 1 : Map.OFF_GFLOOR - row;
-        return Jp() ? above ? $"{number}F" : $"B{number}F" : LT(above ? "<0>階" : "B<0>F", number);
+        if (!Jp()) return LT(above ? "<0>階" : "B<0>F", number);
+        return above ? $"{number}F" : $"B{number}F";
     }
 
     /// <summary>Filled on the left up to a width.</summary>

@@ -69,4 +69,11 @@ public partial class MyFormBase
 
     public static int GetBoxHeaderY(int boxTop) => boxTop - 16;
     public static int GetBoxFooterY(int boxBottom) => boxBottom + 4;
+
+    /// <summary>An arrow beside a title: a touch of it presses its key.</summary>
+    protected void DrawArrow(Graphics g, int x, int y, int frame, int key)
+    {
+        apdat_.resCom2_.DrawSeb(g, x, y, AppData.RESCOM2_SEB_ARROW, frame);
+        GameView.AddTouch(g, GameView.ID_DLGPAGE, x, y, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!, frame, key);
+    }
 }

@@ -58,8 +58,8 @@ public class RankForm : MyFormBase
         int heading = Graphics.GetColorOfRGB(60, 100, 200);
         apdat_.DrawWindow(g, 200, 170, 0, $"{LT("ハイスコア")} {page_ + 1}/{Pages}");
         apdat_.DrawBox(g, 27, 75, 213, 200);
-        DrawArrow(g, 26 - frame_ / 5, 3, GameView.KEYID_LEFT);
-        DrawArrow(g, 211 + frame_ / 5, 2, GameView.KEYID_RIGHT);
+        DrawArrow(g, 26 - frame_ / 5, 42, 3, GameView.KEYID_LEFT);
+        DrawArrow(g, 211 + frame_ / 5, 42, 2, GameView.KEYID_RIGHT);
         g.DrawString(points ? "最高クリアポイント" : LT("<0>年までの最高資金", AppData.ENDING_YEAR), 120, 59, TopCenter, heading);
         DrawStreet(g, score);
         g.DrawString(apdat_.sysSave_.strs[page_], 120, 160, TopCenter, Graphics.GetColorOfRGB(0, 0, 60));
@@ -67,12 +67,6 @@ public class RankForm : MyFormBase
         string value = points ? UNI("P", score) + (Jp() ? "" : LT("点")) : YEN("万円", score);
         TextLayout.Draw(g, "ﾊｲｽｺｱ", left, 180, right - g.StringWidth(value) - gap - left, 12, heading, 0);
         g.DrawString(value, right, 180, TopRight, Graphics.GetColorOfRGB(200, 100, 60));
-    }
-
-    void DrawArrow(Graphics g, int x, int frame, int key)
-    {
-        apdat_.resCom2_.DrawSeb(g, x, 42, AppData.RESCOM2_SEB_ARROW, frame);
-        GameView.AddTouch(g, GameView.ID_DLGPAGE, x, 42, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!, frame, key);
     }
 
     void DrawStreet(Graphics g, long score)

@@ -103,19 +103,13 @@ public partial class TitleForm
         if (IsTop)
         {
             int bounce = frame_ / 5;
-            DrawArrow(g, 34 - bounce, 3, GameView.KEYID_LEFT);
-            DrawArrow(g, 203 + bounce, 2, GameView.KEYID_RIGHT);
+            DrawArrow(g, 34 - bounce, 54, 3, GameView.KEYID_LEFT);
+            DrawArrow(g, 203 + bounce, 54, 2, GameView.KEYID_RIGHT);
         }
         frame_ = (frame_ + 1) % ArrowCourse;
         g.DrawString(selectSaveType_ == SAVED ? "セーブデータを読込" : "中断データから再開", 120, 69, TopCenter, Heading);
         for (int kind = SUSPEND; kind <= SAVED; kind++) DrawSlot(g, kind, 78 + 47 * kind);
         g.DrawString("データを選択してください", 120, 176, TopCenter, Graphics.GetColorOfRGB(125, 158, 116));
-    }
-
-    void DrawArrow(Graphics g, int x, int frame, int key)
-    {
-        apdat_.resCom2_.DrawSeb(g, x, 54, AppData.RESCOM2_SEB_ARROW, frame);
-        GameView.AddTouch(g, GameView.ID_DLGPAGE, x, 54, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!, frame, key);
     }
 
     void DrawSlot(Graphics g, int kind, int y)
