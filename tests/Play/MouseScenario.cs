@@ -38,7 +38,7 @@ static class MouseScenario
         play.Click("撤去");
         play.Frames(3);
         play.Click("撤去");
-        play.Frames(5);
+        play.Frames(20);    // the cursor is there already: a click too many on the list doesn't count
         Place(play);
         play.Picture("mouse-demolished");
         play.Check.Same("shops afterwards", shops, Shops(play));

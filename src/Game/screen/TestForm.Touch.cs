@@ -10,7 +10,7 @@ public partial class TestForm
     const int DeadZone = 3;
 
     /// <summary>For this long after a page has closed, a click may still be meant for it.</summary>
-    const int PageClickFrames = 10;
+    const int PageClickFrames = 20;
 
     /// <summary>The current touch drags the cursor of a tool.</summary>
     public static bool touchBuildDrag_;
@@ -18,6 +18,9 @@ public partial class TestForm
     /// <summary>The touch began on the cursor: letting go there confirms.</summary>
     public static bool touchReadyBuild_;
     public static bool padTouchNow_;
+
+    /// <summary>A click has put the cursor somewhere since the tool was chosen.</summary>
+    bool cursorPlaced_;
 
     /// <summary>Width of the cursor in cells.</summary>
     public static int touchBuildSize_;
@@ -91,10 +94,6 @@ public partial class TestForm
 
     void GrabCursor(int x, int y)
     {
-        // Who clicks an explanation away often clicks once too often. That may scroll, but it mustn't build.
-        pinch_now = continuousUpdate_ < PageClickFrames;
-        touchReadyBuild_ = false;
-        if (pinch_now) return;
         Building.GetAddressFromScreen(x, y, touch_address);
         if (state_ != STATE_BUILD) touchBuildSize_ = 1;
         int cell = touch_address[0] - camera.cursor_address[0];
@@ -103,8 +102,10 @@ public partial class TestForm
         touchBuildX_ = cell;
         touchBuildDrag_ = true;
         touchDragCamera_ = false;
+        // Who clicks an explanation or a list away often clicks once too often: that mustn't build or tear down anything.
+        touchReadyBuild_ = cursorPlaced_ || continuousUpdate_ >= PageClickFrames;
         // A corridor begins where its cursor is touched.
-        if (state_ == STATE_BUILD_ROAD && Model.type_ != Tenant.TYPE_ELEVATOR) canvas_.KeyClick(Canvas.KEY_SELECT);
+        if (touchReadyBuild_ && state_ == STATE_BUILD_ROAD && Model.type_ != Tenant.TYPE_ELEVATOR) canvas_.KeyClick(Canvas.KEY_SELECT);
     }
 
     void TouchDrag(TouchEvent e, int x, int y)
@@ -141,7 +142,11 @@ public partial class TestForm
         {
             if (touchReadyBuild_) canvas_.KeyClick(Canvas.KEY_SELECT);
             if (touchBuildDrag_) touchBuildDrag_ = false;
-            else if (!pinch_now) camera.cursor_pos.Set(x, y, 0);
+            else if (!pinch_now)
+            {
+                camera.cursor_pos.Set(x, y, 0);
+                cursorPlaced_ = true;
+            }
         }
         pinch_now = false;
         Camera.touchNow = false;
@@ -159,7 +164,7 @@ public partial class TestForm
             camera.scope_obj = null;
             canvas_.KeyClick(Canvas.KEY_SELECT);
         }
-        if (!touchBuildDrag_) return;
+        if (!touchBuildDrag_ || !touchReadyBuild_) return;
         canvas_.KeyClick(Canvas.KEY_SELECT);
         if (state_ != STATE_BUILD || mapchipScaleCount_ != 0) return;
         TouchEffectManager.GetInstance().AddEffect(view_, TouchEffect.ID_MAPCHIP, 0, 0, null);

@@ -89,6 +89,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
     {
         SetStateSoftLabel(state);
         dialog_ = null;
+        cursorPlaced_ = false;
         frame_ = 0;
         state_ = state;
         if (state == STATE_MAIN && camera.camera_mode == Camera.CAMERA_MODE_SCOPE_NORMAL)

@@ -83,7 +83,7 @@ public sealed class GestureTests : IDisposable
         Click();
         Assert.Equal(1000, store.Money);
         Assert.Equal([13, 7], Camera.GetInstance().cursor_address);
-        store.Play(10);
+        store.Play(20);
         Click();
         Assert.Equal(850, store.Money);
     }
