@@ -69,8 +69,11 @@ public partial class AppData
         foreach (var tenant in player.tenantData_v) tenant.SetParamData();
 
         if (sysSave_.bins[SYSSAVEB_DISCOVER_TENANT].Length == 0) ChooseFirstSettings();
-        foreach (int id in GetDiscoveries(SYSSAVEB_DISCOVER_TENANT, chipModels_K_.Length))
-            if (!player.chipModel_find[id] && chipModels_K_[id] is { } model) player.DiscoverTenant(model);
+        // The list of buildings puts new shops first and new tools last: in both the cheapest come first.
+        var known = GetDiscoveries(SYSSAVEB_DISCOVER_TENANT, chipModels_K_.Length)
+            .Where(id => !player.chipModel_find[id]).Select(id => chipModels_K_[id]).OfType<ChipModel>();
+        foreach (var model in known.OrderBy(model => model.category_ == ChipModel.CATEGORY_ENVIRONMENT ? model.build_cost_ : -model.build_cost_))
+            player.DiscoverTenant(model);
         foreach (int id in GetDiscoveries(SYSSAVEB_DISCOVER_SPFLOOR, spFloor.Length)) player.spFloor_numFind[id] = true;
         BeginServiceGame();
         SaveSystem();

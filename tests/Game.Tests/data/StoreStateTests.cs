@@ -268,15 +268,17 @@ public sealed class StoreStateTests : IDisposable
     [Fact]
     public void DiscoveriesOutliveTheGame()
     {
-        ChipModel found = store.Data.chipModels_K_.Last(model => model is { type_: Tenant.TYPE_TENANT, category_: ChipModel.CATEGORY_WORKSHOP } && !Player.chipModel_find[model.id_]);
-        Player.DiscoverTenant(found);
+        int[] found = [.. store.Data.chipModels_K_.Where(model => model is { type_: Tenant.TYPE_TENANT, category_: ChipModel.CATEGORY_WORKSHOP } && !Player.chipModel_find[model.id_])
+            .OrderBy(model => model.build_cost_).Select(model => model.id_)];
+        foreach (int id in found) Player.DiscoverTenant(store.Data.chipModels_K_[id]);
         store.Data.sysSave_.bins[AppData.SYSSAVEB_DISCOVER_TENANT] = [0, 0, 0];
         (Clock[AppData.SAVEI_YEAR], Clock[AppData.SAVEI_MONTH], Clock[AppData.SAVEI_WEEK], Clock[AppData.SAVEI_TIME]) = (15, 2, 3, AppData.WEEK_SECOND - 1);
         Player.Update_chEventNext(AppData.FRAME_TIME);
         Assert.Equal(1, Clock[AppData.SAVEI_ENDING]);
         store.Data.NewGame(0, "next");
-        Assert.True(Player.chipModel_find[found.id_]);
-        Assert.Contains(found.id_, Player.getModelOrder_v);
+        Assert.All(found, id => Assert.True(Player.chipModel_find[id]));
+        int[] costs = [.. Player.getModelOrder_v.Take(found.Length).Select(id => store.Data.chipModels_K_[id].build_cost_)];
+        Assert.Equal(found.Select(id => store.Data.chipModels_K_[id].build_cost_), costs);    // what a beginner can pay stands first
     }
 
     [Fact]
