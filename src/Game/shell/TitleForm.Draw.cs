@@ -115,24 +115,24 @@ public partial class TitleForm
     void DrawSlot(Graphics g, int kind, int y)
     {
         var game = apdat_.GetSummary(selectSave_, auto: kind == SUSPEND);
-        bool selected = kind == selectSaveType_, empty = game == null;
+        bool selected = kind == selectSaveType_;
+        // A game's name stands in the upper of two lines; an empty slot has a single one in its middle.
+        var (lineX, lineY, lineWidth, iconY, handX, handY) = game != null ? (72, 11, 94, 11, 174, 18) : (78, 20, 82, 19, 177, 27);
         apdat_.DrawBox(g, 29, y + 6, 210, y + 47);
-        if (selected) g.FillRect(empty ? 78 : 72, y + (empty ? 20 : 11), empty ? 82 : 94, 14, SlotHighlight);
+        if (selected) g.FillRect(lineX, y + lineY, lineWidth, 14, SlotHighlight);
         if (game != null) DrawSummary(g, game, y);
         else if (kind == SAVED) g.DrawString("空きスロット", 119, y + 21, TopCenter, Ink);
-        else g.DrawString("中断データなし", 126, y + 21, TopCenter, Ink);
-        if (!empty || kind == SAVED)
-        {
-            if (titleFrame_ - slotsOpened_ > DoubleClick) GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y + 1, 240, 51, GameView.VALUE_SELECT | kind);
-        }
         else
         {
+            g.DrawString("中断データなし", 126, y + 21, TopCenter, Ink);
             g.SetColor(0, 0, 0, 128);
             g.FillRect(29, y + 6, 181, 41);
         }
-        if (kind == SAVED) g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 41, y + (empty ? 19 : 11), 7, 4, 14, 14);
-        else g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 36, y + (empty ? 19 : 11), 2, 24, 25, 19);
-        if (selected && IsTop) apdat_.resCom2_.DrawSeb(g, empty ? 177 : 174, y + (empty ? 27 : 18), AppData.RESCOM2_SEB_FINGER_L);
+        bool canChoose = game != null || kind == SAVED;
+        if (canChoose && titleFrame_ - slotsOpened_ > DoubleClick) GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y + 1, 240, 51, GameView.VALUE_SELECT | kind);
+        if (kind == SAVED) g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 41, y + iconY, 7, 4, 14, 14);
+        else g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 36, y + iconY, 2, 24, 25, 19);
+        if (selected && IsTop) apdat_.resCom2_.DrawSeb(g, handX, y + handY, AppData.RESCOM2_SEB_FINGER_L);
     }
 
     static void DrawSummary(Graphics g, AppData.GameSummary game, int y)
