@@ -75,6 +75,7 @@ sealed class GameProgram : IDisposable, LogListener
         Offscreen.DisposeAll();
         Machine.Dispose();
         if (!keepsFolder) folder.Delete(recursive: true);
-        TestForm.imgOffscreen = null;
+        // What the main screen keeps for all games would reach into the next test.
+        (TestForm.imgOffscreen, TestForm.state_, TestForm.tenantAllNow, TestForm.scale_) = (null, TestForm.STATE_MAIN, 0, 100);
     }
 }
