@@ -27,7 +27,7 @@ public partial class SubForm
 
     void DrawCurrentProject(Graphics g)
     {
-        if (value1_ == NoProject) return;
+        if (value1_ == NoProject || formMan_.GetTopForm() is SubForm top && top != this && top.IsMenu()) return;    // a second menu takes its place
         const int x = MainMenuWidth + 3, y = 13, widest = 175;
         int width = Math.Min(widest, view_.GetGameWidth() - x_ - x) * Opened / MenuOpen, height = 20 * Opened / MenuOpen;
         g.DrawRect(x, y, width - 2, height + 14, Graphics.GetColorOfRGB(49, 72, 166));
