@@ -127,7 +127,8 @@ public partial class TestForm
         int y = Bottom;
         g.DrawScaledImage(apdat_.resCom2_.img[Pictures.Common2.BottomBar], side, y, Math.Max(width, 2 * side + 200) - 2 * side, BOTTOM_INFO_BAR, 0, 0, 240, BOTTOM_INFO_BAR);
         g.DrawString(LF(Zh_CN() ? "7,-5,+3" : "10,-5,+1"), FloorText(), side + 10, y + 6, TopLeft, barText_);
-        const int nameX = 30, gap = 6;
+        const int gap = 6;
+        int nameX = Jp() && FloorText().Length > 2 ? 36 : 30;    // its letters are wider
         var cell = CellAtCursor();
         int behind = ShopAtCursor is { } shop ? StockRoom(shop) + StockWord : StockRight;
         if (cell.flg_exist)
