@@ -27,10 +27,14 @@ static class Phrases
     /// <param name="text">With tags, and perhaps with some breaks already.</param>
     /// <param name="width">Of a line, in full letters.</param>
     /// <param name="lines">If phrases don't fit into this many, the text is answered as it is.</param>
-    public static string Break(string text, int width, int lines)
+    /// <param name="names">Cut at tabs: what was put into the text. It stays in one piece.</param>
+    public static string Break(string text, int width, int lines, string? names = null)
     {
+        string shape = text;
+        foreach (string name in names?.Split('\t') ?? [])
+            if (name != "") shape = shape.Replace(name, new string('名', name.Length), StringComparison.Ordinal);
         List<int> ends = [0];    // of phrases
-        while (ends[^1] < text.Length) ends.Add(NextBreak(text, ends[^1]));
+        while (ends[^1] < text.Length) ends.Add(NextBreak(shape, ends[^1]));
         // The most even lines up to each of these ends; nothing where the text doesn't fit into so few.
         var best = new Lines?[ends.Count];
         best[0] = new("", 0);

@@ -36,7 +36,7 @@ public partial class SubForm
         return new(TYPE_EVENT)
         {
             eventIds_ = Array.ConvertAll(items, item => int.Parse(item[0], CultureInfo.InvariantCulture)),
-            eventTexts_ = Array.ConvertAll(items, item => InPhrases(Filled(item[1], arg), 14, 3)),
+            eventTexts_ = Array.ConvertAll(items, item => InPhrases(Filled(item[1], arg), 14, 3, arg)),
         };
     }
 

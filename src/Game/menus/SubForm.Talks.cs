@@ -50,7 +50,7 @@ public partial class SubForm
     }
 
     /// <summary>Other languages break between words by themselves.</summary>
-    static string InPhrases(string text, int width, int lines) => Jp() ? Phrases.Break(text, width, lines) : text;
+    static string InPhrases(string text, int width, int lines, string? names = null) => Jp() ? Phrases.Break(text, width, lines, names) : text;
 
     static string Filled(string text, string? arg) => arg == null ? text : Replace(text, arg);
 
@@ -65,7 +65,7 @@ public partial class SubForm
 
     void ShowTalk(string[] pages)
     {
-        (textAry_, textIdx_) = (Array.ConvertAll(pages, page => InPhrases(page, 14, 4)), 0);
+        (textAry_, textIdx_) = (Array.ConvertAll(pages, page => InPhrases(page, 14, 4, talkArg_)), 0);
         textLay_.SetText(textAry_[0]);
     }
 

@@ -17,4 +17,8 @@ public sealed class PhraseTests
     [InlineData("朝に開けて、夕方に閉めて、最後に帳簿を見ます。朝に開けて、夕方に閉めて、最後に帳簿を見ます。", "朝に開けて、夕方に閉めて、最後に帳簿を見ます。朝に開けて、夕方に閉めて、最後に帳簿を見ます。")]    // too much for three lines
     public void LinesBreakBetweenPhrases(string text, string lines) =>
         Assert.Equal(lines.Replace("|", "<br>", StringComparison.Ordinal), Phrases.Break(text, 11, 3));
+
+    [Fact]
+    public void NamesStayInOnePiece() =>
+        Assert.Equal("決めました。<br>あおぞらﾃﾞﾊﾟｰﾄの<br>常連になります。", Phrases.Break("決めました。あおぞらﾃﾞﾊﾟｰﾄの常連になります。", 11, 4, "B1F\tあおぞらﾃﾞﾊﾟｰﾄ"));
 }
