@@ -118,7 +118,8 @@ public partial class TestForm
         if (apdat_.resCom2_.img[AppData.RESCOM2_IMG_HEARTBAR] is not { } heart) return;
         bool below = width <= NarrowBar;
         g.DrawImage(heart, below ? width - heart.Width : place - heart.Width - 4, below ? 22 : 3);
-        DrawNumber(g, SmallNumberSheet, p_data.num_heart, below ? width - 4 : place - 8, below ? 25 : 6);
+        int margin = p_data.num_heart < 1000 ? 8 : 7;    // four figures just fit, in the middle
+        DrawNumber(g, SmallNumberSheet, p_data.num_heart, below ? width - 4 : place - margin, below ? 25 : 6);
     }
 
     /// <summary>Floor and name of the cell under the cursor.</summary>
