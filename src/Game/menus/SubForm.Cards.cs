@@ -325,6 +325,7 @@ public partial class SubForm
             bool elevator = model.type_ == Tenant.TYPE_ELEVATOR;
             apdat_.DrawSeb(g, elevator ? 104 : 92, y, apdat_.resCom_.seb[model.seb_], apdat_.resCom_.img[model.img_], elevator ? 1 : 0);
         }
+        else if (model.type_ == Tenant.TYPE_STAIR) DrawModelIcon(g, model, (DesignSize - IconWidth) / 2, y);    // their picture holds both directions
         else g.DrawImage(apdat_.resCom_.img[model.img_], DesignSize / 2 - 16 * model.size_yoko_, y);
     }
 
