@@ -1,6 +1,6 @@
 namespace form;
 
-// Which adverts run. They are paid, and work, in the first week of each month.
+// Which adverts run. They are paid, and work, when the second week of each month begins.
 public partial class SubForm
 {
     const int AdvertsTalk = 85;
