@@ -19,6 +19,9 @@ public partial class TestForm
     public static bool touchReadyBuild_;
     public static bool padTouchNow_;
 
+    /// <summary>The map was dragged from beyond its limits, where it follows a finger more slowly.</summary>
+    public static bool screenOut;
+
     /// <summary>A click has put the cursor somewhere since the tool was chosen.</summary>
     bool cursorPlaced_;
 
@@ -128,7 +131,8 @@ public partial class TestForm
     void ScrollMap(float dx, float dy)
     {
         padTouchNow_ = touchReadyBuild_ = false;
-        if (Camera.IsDraggedOut) (dx, dy) = (dx / 2, dy / 2);
+        screenOut = Camera.IsDraggedOut;
+        if (screenOut) (dx, dy) = (dx / 2, dy / 2);
         camera.notDisp_cnt = 0;
         SetCameraPosition(dx, dy);
         Camera.dragSpeedX = 0.8f * dx;
