@@ -39,10 +39,13 @@ public partial class TestForm
         }
     }
 
-    /// <summary>The clock stands while the player builds, so much may have happened since the last week ended.</summary>
+    /// <summary>
+    /// The clock stands while the player builds, so much may have happened since the last week ended. But a short look into
+    /// an old save must not cost him the newer game.
+    /// </summary>
     public override bool ProcessEvent(AppEvent e)
     {
-        if (e.Type == AppEventType.Exit && !IApplication.GetCurrentApp().HasFailed && IsAtRest()) SaveWeek();
+        if (e.Type == AppEventType.Exit && !IApplication.GetCurrentApp().HasFailed && !apdat_.LooksBack && IsAtRest()) SaveWeek();
         return base.ProcessEvent(e);
     }
 

@@ -67,9 +67,8 @@ public partial class TitleForm : MyFormBase
         StandOnGame();
     }
 
-    /// <summary>Where the player left off: the automatic save is never the older one.</summary>
-    void StandOnGame() =>
-        selectSaveType_ = apdat_.GetSummary(selectSave_, auto: true) is { } left && left != apdat_.GetSummary(selectSave_, auto: false) ? SUSPEND : SAVED;
+    /// <summary>Where the player left off.</summary>
+    void StandOnGame() => selectSaveType_ = apdat_.WentOn(selectSave_) ? SUSPEND : SAVED;
 
     public override int GetTouchValue(int kind, int index) => KindOf(kind) switch
     {
