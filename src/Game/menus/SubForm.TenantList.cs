@@ -211,8 +211,8 @@ public partial class SubForm
             bool isSum = i == accounts_.Length;
             if (!isSum) g.DrawLine(24, y + 14, 216, y + 14, 1, AccountLine);
             g.DrawString(LF("11"), isSum ? "合計" : accounts_[i].Name, 29, y, TopLeft, isSum ? SC_WINDOW_BLUE : SC_WINDOW_BLACK);
-            Amount(amounts_[i, 0], 148, y, SC_WINDOW_BLUE);
-            Amount(amounts_[i, 1], 220, y, SC_WINDOW_RED);
+            Amount(amounts_[i, 0], 146, y, SC_WINDOW_BLUE);
+            Amount(amounts_[i, 1], 216, y, SC_WINDOW_RED);
         }
         g.DrawString("来客数", 48, 184, TopLeft, SC_WINDOW_BLUE);
         g.DrawString(text_, 194, 184, TopRight, SC_WINDOW_BLUE);
