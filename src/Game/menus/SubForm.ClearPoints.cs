@@ -135,6 +135,7 @@ public partial class SubForm
     void DrawAddedPoints(Graphics g)
     {
         string points = Comma(p_data.clear_point[clearPoint_index][1]), added = LT("点追加!!");
-        DrawPieces(g, 105, (points, 0, SC_WINDOW_BLUE), (added, 0, SC_WINDOW_BLACK));
+        DrawCentered(g, achievements_[clearPoint_index].Name, 93);    // what they are for, until the player goes on
+        DrawPieces(g, 115, (points, 0, SC_WINDOW_BLUE), (added, 0, SC_WINDOW_BLACK));
     }
 }
