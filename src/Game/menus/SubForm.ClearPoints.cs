@@ -88,7 +88,8 @@ public partial class SubForm
         bool waits = clearPoint_mode is CLEARPOINT_MODE_INIT or CLEARPOINT_MODE_SCORE or CLEARPOINT_MODE_RESULT;
         if (waits && ModeIsOver && frame_ % 40 > 20) apdat_.DrawCommonSheet(g, 213, 167, AppData.RESCOM2_SEB_ARROW01, AppData.RESCOM2_IMG_ARROW01, 0);
         DrawScoreLine(g, "現在ﾎﾟｲﾝﾄ:", clearPoint_score, 66, SC_WINDOW_BLACK);
-        DrawScoreLine(g, "ﾊｲｽｺｱ  :", clearPoint_highScore, 180, SC_WINDOW_BLUE);
+        bool complete = clearPoint_index == achievements_.Length;
+        DrawScoreLine(g, "ﾊｲｽｺｱ  :", complete ? Math.Max(clearPoint_highScore, clearPoint_score) : clearPoint_highScore, 180, SC_WINDOW_BLUE);
         GameView.AddTouch(GameView.ID_DLGCMD);
     }
 
