@@ -98,7 +98,7 @@ public class Property : PropertyBase
         return array ?? [.. items];
     }
 
-    static byte[] ReadItem(InputStream stream) => StreamUtil.Read(stream, true) ?? throw new ArgumentException("item without bytes");
+    static byte[] ReadItem(InputStream stream) => StreamUtil.Read(stream, true) ?? throw new IllegalFileException("item without bytes");
 
     public override byte[] ToByteArray()
     {

@@ -5,7 +5,7 @@ public partial class SubForm
 {
     const int AllShopsSoldTalk = 116, NoNewShopsTalk = 11, MerchantAgainTalk = 9, MerchantFirstTalk = 76, MerchantStaysTalk = 56,
         NothingLeftTalk = 10, BlueprintsTalk = 6, MerchantLeavesTalk = 7, BlueprintTalk = 92, FloorBookTalk = 93, TwoBlueprintsTalk = 8;
-    const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2, PlanReadingFrames = 20;
+    const int ModelRows = 4, PlanRows = 5, MostPlansAVisit = 2;
 
     /// <summary>The merchant came by himself, and has just introduced himself.</summary>
     internal const int OpenedByClock = 1;
@@ -48,7 +48,7 @@ public partial class SubForm
         var model = select_ < model_v.Count ? model_v[select_] : null;
         if (Confirmed)
         {
-            if (model != null) BuyModel(model);
+            if (model != null && !MayBeStrayClick) BuyModel(model);
         }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
         {
@@ -152,8 +152,7 @@ public partial class SubForm
         MoveInList(PlanRows, plans_.Count - 1);
         if (Confirmed)
         {
-            // Who clicks talks away quickly would buy one before reading what it is.
-            if (continuousUpdate_ >= PlanReadingFrames) BuyPlan(plans_[select_]);
+            if (!MayBeStrayClick) BuyPlan(plans_[select_]);
         }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) Push("取引を終了しますか", BUTTONSTR_HAI_IIE);
     }

@@ -19,8 +19,12 @@ public partial class TestForm
 
     internal int StepsOfFrame()
     {
-        // Nobody counted frames while a page was open: a window that holds only those before it would look like a slow computer.
-        if (continuousUpdate_ == 0) InitFpsBoost();
+        if (continuousUpdate_ == 0)
+        {
+            // Nobody counted frames while a page was open: a window that holds only those before it would look like a slow computer.
+            InitFpsBoost();
+            cursorPlaced_ = false;
+        }
         int steps = Save[AppData.SAVEI_GAME_SPEED] == 1 && state_ == STATE_MAIN ? 2 : 1;
         CheckFpsBoost();
         steps = GameTools.Current?.Steps(steps) ?? steps;

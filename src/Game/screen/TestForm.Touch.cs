@@ -9,9 +9,6 @@ public partial class TestForm
     const int NormalScale = 100, PinchMax = 200 + PINCH_SACLE_PADDING, PinchPauseMs = 150;
     const int DeadZone = 3;
 
-    /// <summary>For this long after a page has closed, a click may still be meant for it.</summary>
-    const int PageClickFrames = 20;
-
     /// <summary>The current touch drags the cursor of a tool.</summary>
     public static bool touchBuildDrag_;
 
@@ -22,7 +19,7 @@ public partial class TestForm
     /// <summary>The map was dragged from beyond its limits, where it follows a finger more slowly.</summary>
     public static bool screenOut;
 
-    /// <summary>A click has put the cursor somewhere since the tool was chosen.</summary>
+    /// <summary>A click has put the cursor somewhere since the tool was chosen, or since a page closed over it.</summary>
     bool cursorPlaced_;
 
     /// <summary>Width of the cursor in cells.</summary>
@@ -105,8 +102,7 @@ public partial class TestForm
         touchBuildX_ = cell;
         touchBuildDrag_ = true;
         touchDragCamera_ = false;
-        // Who clicks an explanation or a list away often clicks once too often: that mustn't build or tear down anything.
-        touchReadyBuild_ = cursorPlaced_ || continuousUpdate_ >= PageClickFrames;
+        touchReadyBuild_ = cursorPlaced_ || !MayBeStrayClick;
         // A corridor begins where its cursor is touched.
         if (touchReadyBuild_ && state_ == STATE_BUILD_ROAD && Model.type_ != Tenant.TYPE_ELEVATOR) canvas_.KeyClick(Canvas.KEY_SELECT);
     }

@@ -33,6 +33,9 @@ public partial class MyFormBase(int id) : FormBase(id)
     /// <summary>The answer of this screen to whoever opened it; −1 without one.</summary>
     public int result_ = -1;
 
+    /// <summary>A talk or a page over this one closed less than a second ago: who clicks it away often clicks once too often.</summary>
+    protected bool MayBeStrayClick => continuousUpdate_ < 20;
+
     public override bool Init()
     {
         (app_, apdat_, canvas_, formMan_) = (IApplication.GetCurrentApp(), AppData.GetInstance(), Canvas.GetInstance(), FormManager.GetInstance());

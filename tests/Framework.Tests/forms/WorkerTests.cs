@@ -53,14 +53,19 @@ public sealed class WorkerTests : IDisposable
     [Fact]
     public void AWorkerCanRemoveAllForms()
     {
-        var worker = new Thread(() => manager.RemoveAllForms()) { IsBackground = true };
+        using var updating = new ManualResetEventSlim();
         manager.Preparing = () =>
         {
             manager.Preparing = null;
-            worker.Start();
-            worker.Join(50);
+            updating.Set();
+            Thread.Sleep(50);    // time for the worker to take the form away
         };
-        program.Frames(3);
+        Work(() =>
+        {
+            updating.Wait();
+            manager.RemoveAllForms();
+        });
+        program.Frames(2);
         Assert.Equal(0, manager.GetFormsNum());
     }
 

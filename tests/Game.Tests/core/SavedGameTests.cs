@@ -85,7 +85,7 @@ public sealed class SavedGameTests : IDisposable
             {
                 data.LoadGame(1);
             }
-            catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or OverflowException)
+            catch (Exception e) when (e is IOException or InvalidDataException or OverflowException)
             {
                 refused++;
             }

@@ -127,18 +127,20 @@ public sealed class StorePageTests : PlayedPages
         (Player.depart_lv, Player.num_heart) = (1, 30);
         OpenShop((10, 31, 1), (11, 30, 0), (12, 1, 2), (13, 1, -1));    // two come later
         Assert.Equal([10, 11], Top!.model_v.Select(model => model.id_));
-        Press("us");    // an empty row
+        Press("u s");    // an empty row
         Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, 3), (TopType, Top.select_));
         Press("ds");
         Assert.Equal((SubForm.TYPE_DIALOG, 30), (TopType, Player.num_heart));
-        Press("sds");
+        Press("sd s");
         Assert.Equal((SubForm.TYPE_DEPART_POLICY_EVENT_T, 0), (TopType, Player.num_heart));
         Press("ss");
         Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, true), (TopType, Player.chipModel_find[11]));
         Assert.Equal([10], Top.model_v.Select(model => model.id_));
 
         Player.num_heart = 31;
-        Press("s");
+        Press("s");    // meant for the news
+        Assert.Equal(31, Player.num_heart);
+        Press(" s");
         Press("ss");
         Assert.Equal((SubForm.TYPE_TALK, true), (TopType, Player.chipModel_find[10]));    // nothing is left
         CloseTalks();

@@ -91,7 +91,7 @@ public sealed class UnopenedPageTests : PlayedPages
             Data.PopAllSubForms();
             Open(SubForm.TYPE_SKILL_BUY_TENANT);
             CloseTalks();
-            Press("s");
+            Press(" s");
             return TopType;
         }
     }

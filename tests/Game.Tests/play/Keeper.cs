@@ -305,7 +305,7 @@ public sealed partial class Keeper : AutomaticPlayer
     {
         if ((Store.flg_game & PlayerData.GAME_OPEN_SALE) == 0) return;
         int season = Store.GetSeason(Clock[AppData.SAVEI_MONTH]);
-        foreach (var shop in Store.tenantData_v.Where(shop => shop.sale_point < 1 && shop.parent.chip_tenant!.kind_ != TenantData.KIND_EQUIPMENT)
+        foreach (var shop in Store.tenantData_v.Where(shop => shop.sale_point < 1 && !IsEquipment(shop))
             .OrderByDescending(shop => shop.parent.chip_tenant!.season_id == season).ThenByDescending(shop => shop.GetIncome()).ToArray())
         {
             if (most-- <= 0 || Store.num_heart < TenantData.SALE_HEART_DECRE || Store.flg_fever == 1) return;

@@ -86,6 +86,13 @@ public sealed class GestureTests : IDisposable
         store.Play(20);
         Click();
         Assert.Equal(850, store.Money);
+
+        PointAt(14, 7);
+        Click();    // places the cursor
+        store.Screen.Push(SubForm.MakeDialog("A"));
+        store.Play(1);
+        Click();
+        Assert.Equal(850, store.Money);
     }
 
     void PointAt(int column, int row)

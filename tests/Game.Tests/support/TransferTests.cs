@@ -1,5 +1,6 @@
 using System.Text;
 using Brenquist.Game.Tests.screen;
+using Brenquist.Game.Tests.services;
 using Brenquist.Server;
 
 namespace Brenquist.Game.Tests.support;
@@ -11,13 +12,7 @@ public sealed class TransferTests : IDisposable
     const string Received = "受信完了しました。", Retry = "エラーが発生しました\nリトライしますか？";
 
     readonly DirectoryInfo sender = Directory.CreateTempSubdirectory("brenquist"), receiver = Directory.CreateTempSubdirectory("brenquist");
-    readonly TestServer server = new();
-
-    public TransferTests()
-    {
-        Replies.Fill(server);
-        server.Connect();
-    }
+    readonly TestServer server = OnlineGame.Healthy();
 
     public void Dispose()
     {

@@ -13,8 +13,7 @@ public partial class DialogForm : LibraryFormBase
     static int dialogResult_ = NoResult;
 
     readonly string title_;
-    readonly string[] buttonTexts_;
-    readonly int[] buttonResults_;
+    readonly Dialog.Buttons buttons_;
     readonly bool cmdsVertical_;
     readonly int buttonWidth_;
     string message_;
@@ -31,15 +30,15 @@ public partial class DialogForm : LibraryFormBase
     {
         dialogResult_ = NoResult;
         (title_, message_, cmdsVertical_) = (title, message, cmdsVertical);
-        (buttonTexts_, buttonResults_) = Dialog.Buttons.Of(type, cmds);
-        int count = buttonTexts_.Length, lines = Lines;
+        buttons_ = Dialog.Buttons.Of(type, cmds);
+        int count = buttons_.Captions.Length, lines = Lines;
         buttonWidth_ = cmdsVertical ? DefaultWidth - WindowBorder
             : count == 1 ? MaxButtonWidth : Math.Min(MaxButtonWidth, (DefaultWidth - 2 - ButtonGap * count) / count);
         ResizeWindow(DefaultWidth, Math.Min(AroundText + lines * (LineSpace(lines) + LineHeight), LargestHeight()));
     }
 
     int Lines => message_.Replace("<br>", "\n").Split('\n').Length;
-    int AroundText => cmdsVertical_ ? ButtonHeight * buttonTexts_.Length + AroundButtons : AroundMessage;
+    int AroundText => cmdsVertical_ ? ButtonHeight * buttons_.Captions.Length + AroundButtons : AroundMessage;
     static int LineSpace(int lines) => Math.Clamp(24 / lines, 1, 6);
 
     static int LargestHeight() => GetScreenSize().Height - (IApplication.GetCurrentApp().IsSide() ? WideMargin : HighMargin);
@@ -83,7 +82,7 @@ public partial class DialogForm : LibraryFormBase
     {
         base.Update();
         if (end_) return Pop();
-        int count = buttonTexts_.Length;
+        int count = buttons_.Captions.Length;
         if (canvas_.CheckKeyRepeat(cmdsVertical_ ? Canvas.KEY_UP : Canvas.KEY_LEFT)) select_ = (select_ + count - 1) % count;
         if (canvas_.CheckKeyRepeat(cmdsVertical_ ? Canvas.KEY_DOWN : Canvas.KEY_RIGHT)) select_ = (select_ + 1) % count;
         if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) Decide(select_);
@@ -96,7 +95,7 @@ public partial class DialogForm : LibraryFormBase
     }
 
     public void Decide() => Decide(select_);
-    public void Decide(int select) => Close(buttonResults_[select]);
+    public void Decide(int select) => Close(buttons_.Answer(select));
     public void Back() => Close(Left);
 
     /// <summary>It disappears in the next update.</summary>
@@ -116,17 +115,17 @@ public partial class DialogForm : LibraryFormBase
         DrawWindow(g, title_, x, y, width_, height_);
         textLay_.Draw(g, x + WindowBorder, y + TitleHeight);
         DrawButtons(g, x + (width_ - buttonWidth_) / 2, y + height_);
-        if (buttonTexts_.Length == 1) AddTouch(g, ID_DLGCMD, 0, 0, screenWidth, screenHeight);
+        if (buttons_.Captions.Length == 1) AddTouch(g, ID_DLGCMD, 0, 0, screenWidth, screenHeight);
         g.PopOrigin();
     }
 
     void DrawButtons(Graphics g, int left, int bottom)
     {
-        int count = buttonTexts_.Length, step = buttonWidth_ + ButtonGap;
+        int count = buttons_.Captions.Length, step = buttonWidth_ + ButtonGap;
         for (int i = 0; i < count; i++)
         {
             int x = cmdsVertical_ ? left : left - step * (count - 1) / 2 + i * step, y = cmdsVertical_ ? bottom + 1 - ButtonHeight * (count - i) : bottom - 20;
-            DrawButton(g, buttonTexts_[i], x, y, buttonWidth_, i == select_);
+            DrawButton(g, buttons_.Captions[i], x, y, buttonWidth_, i == select_);
             if (count == 1) continue;    // clicked anywhere
             const int reach = 12;
             int above = !cmdsVertical_ || i == 0 ? reach : 0, below = !cmdsVertical_ || i == count - 1 ? reach : 0;
