@@ -24,7 +24,7 @@ public partial class SubForm
     static int AREA_CAMERA_PX, AREA_CAMERA_VX, AREA_CAMERA_AX, AREA_CAMERA_CNT;
 
     static void AddAreaPages() =>
-        pages_[TYPE_AREA_TOP2] = new(page => page.UpdateTown(), (page, g) => page.Draw_areaTop2(g), page => page.InitTown());
+        pages_[TYPE_AREA_TOP2] = new(page => page.UpdateTown(), (page, g) => page.Draw_areaTop2(g), page => page.InitTown()) { Stays = true };
 
     /// <summary>The badge of a plan: 1 floors, 2 a basement, 3 more width, 4 and 5 help against rain and slumps.</summary>
     void DrawIconProject(Graphics g, int x, int y, int value)

@@ -17,7 +17,7 @@ public partial class SubForm
     int[] points_ = [];
 
     static void AddBonusPages() =>
-        pages_[TYPE_TENANT_BONUS] = new(page => page.UpdatePoints(), (page, g) => page.DrawPoints(g), page => page.InitPoints());
+        pages_[TYPE_TENANT_BONUS] = new(page => page.UpdatePoints(), (page, g) => page.DrawPoints(g), page => page.InitPoints()) { Keys = NoKeys };
 
     /// <summary>Lists the same bonuses that the shop's figures were just derived from.</summary>
     void Init_tenantBonusInfo()

@@ -30,7 +30,7 @@ public partial class SubForm
 
     static void AddBuildPages()
     {
-        pages_[TYPE_BUILD] = new(page => page.UpdateBuild(), (page, g) => page.DrawBuild(g), page => page.InitBuild());
+        pages_[TYPE_BUILD] = new(page => page.UpdateBuild(), (page, g) => page.DrawBuild(g), page => page.InitBuild()) { Keys = (AppData.SOFT_INFO, AppData.SOFT_MODORU) };
         pages_[TYPE_DESTRUCT] = new(page => page.UpdateDemolish(), (page, g) => page.DrawDemolish(g), page => page.select_ = Tenant.ID_STEP);
     }
 

@@ -16,24 +16,7 @@ public partial class SubForm
     /// <param name="Back">The back key confirms, too.</param>
     readonly record struct Course(int Jingle, int End, bool Skips, bool Back = true);
 
-    Course CardCourse => type_ switch
-    {
-        TYPE_EVENT => new(eventIds_[0] == EVENT_HAPPY ? Joy : Sorrow, 60, true, Back: false),
-        TYPE_DEPART_POLICY_EVENT_T => new(Rise, 40, true),
-        TYPE_TENANT_LVUP => new(Rise, 64, true),
-        TYPE_SKILL_EQUIPCHANGE => new(NoJingle, 64, true, Back: false),
-        TYPE_SERVICE_CHANGE => new(NoJingle, 64, true),
-        TYPE_SERVICE_DEVELOP => new(NoJingle, serviceDevelop_animeTime[^1], false),
-        TYPE_AREA_ATTRACT or TYPE_AREA_LVUP => new(NoJingle, 60, false, Back: false),
-        TYPE_SALE_RESULT => new(NoJingle, saleResult_animeTime[^1], false),
-        TYPE_SALE_RESULT_RANKUP => new(Triumph, saleRankUp_animeTime[^1], false),
-        TYPE_EVENT_EXPAND => new(Joy, 40, false),
-        TYPE_EVENT_NEWCUSTOMER => new(Joy, eventComeCustomer_animeTime[^1], true),
-        TYPE_EVENT_NEWREGULAR => new(Joy, 60, true, Back: false),
-        TYPE_EVENT_NEWREGULAR_BONUS => new(NoJingle, 60, true, Back: false),
-        TYPE_EVENT_PROJECT_WEATHER or TYPE_EVENT_PROJECT_BUSINESS => new(NoJingle, 40, false),
-        _ => throw new InvalidOperationException($"{this} is no card"),
-    };
+    Course CardCourse => Kind.Course?.Invoke(this) ?? throw new InvalidOperationException($"{this} is no card");
 
     /// <summary>One update of the course by <see cref="frame_"/>. True when the player closes the card.</summary>
     internal bool UpdateCard()

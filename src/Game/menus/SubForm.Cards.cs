@@ -18,11 +18,11 @@ public partial class SubForm
 
     static void AddCardPages()
     {
-        pages_[TYPE_EVENT_EXPAND] = new(page => page.UpdateExpand(), (page, g) => page.DrawExpand(g), page => page.Init_miniC());
-        pages_[TYPE_EVENT_NEWCUSTOMER] = new(page => page.UpdateNewCustomer(), (page, g) => page.DrawNewCustomer(g), page => page.InitNewCustomer());
-        pages_[TYPE_EVENT_NEWREGULAR] = new(page => page.UpdateNewRegular(), (page, g) => page.DrawNewRegular(g), page => page.InitRegular());
-        pages_[TYPE_EVENT_NEWREGULAR_BONUS] = new(page => page.UpdateGift(), (page, g) => page.DrawGift(g), page => page.InitRegular());
-        Page project = new(page => page.UpdateProject(), (page, g) => page.DrawProject(g), page => page.Init_miniC());
+        pages_[TYPE_EVENT_EXPAND] = Card(page => page.UpdateExpand(), (page, g) => page.DrawExpand(g), page => page.Init_miniC(), _ => new(Joy, 40, false));
+        pages_[TYPE_EVENT_NEWCUSTOMER] = Card(page => page.UpdateNewCustomer(), (page, g) => page.DrawNewCustomer(g), page => page.InitNewCustomer(), _ => new(Joy, eventComeCustomer_animeTime[^1], true));
+        pages_[TYPE_EVENT_NEWREGULAR] = Card(page => page.UpdateNewRegular(), (page, g) => page.DrawNewRegular(g), page => page.InitRegular(), _ => new(Joy, 60, true, Back: false));
+        pages_[TYPE_EVENT_NEWREGULAR_BONUS] = Card(page => page.UpdateGift(), (page, g) => page.DrawGift(g), page => page.InitRegular(), _ => new(NoJingle, 60, true, Back: false));
+        Page project = Card(page => page.UpdateProject(), (page, g) => page.DrawProject(g), page => page.Init_miniC(), _ => new(NoJingle, 40, false)) with { Keys = (AppData.SOFT_NONE, AppData.SOFT_MODORU) };
         pages_[TYPE_EVENT_PROJECT_WEATHER] = pages_[TYPE_EVENT_PROJECT_BUSINESS] = project;
     }
 

@@ -23,7 +23,8 @@ public partial class SubForm
         {
             page.clearPoint_highScore = page.apdat_.GetHighScore();
             p_data.SetClearPoint();
-        });
+        })
+        { Keys = NoKeys };
 
     bool ModeIsOver => clearPoint_cnt >= CLEARPOINT_ANIMETIME[clearPoint_mode];
 

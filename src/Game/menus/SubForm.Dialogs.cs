@@ -10,7 +10,7 @@ public partial class SubForm
 
     static void AddTalkPages()
     {
-        pages_[TYPE_TALK] = new(page => page.UpdateTalk(), (page, g) => page.DrawTalk(g));
+        pages_[TYPE_TALK] = new(page => page.UpdateTalk(), (page, g) => page.DrawTalk(g)) { Keys = NoKeys };
         pages_[TYPE_DIALOG] = new(page => page.UpdateDialog(), (page, g) => page.DrawDialog(g));
         pages_[TYPE_WAIT] = new(page => page.UpdateWait());
     }

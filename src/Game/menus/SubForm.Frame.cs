@@ -20,26 +20,12 @@ public partial class SubForm
         base.Init();
         err_method = "init()";
         (frame_, jingle_) = (0, -1);
-        var (left, right) = SoftLabels();
+        var (left, right) = Kind.Keys;
+        if (type_ is TYPE_MAIN_MENU or TYPE_SYSTEM_MENU && Config.URL_SITE != "") left = AppData.SOFT_SITE;
         SetSoftLabels(left, right);
         Kind.Init?.Invoke(this);
         return true;
     }
-
-    (int Left, int Right) SoftLabels() => type_ switch
-    {
-        TYPE_TALK or TYPE_CLEARPOINT or TYPE_ENDING or TYPE_DEPART_POLICY_RANKUP or TYPE_DEPART_POLICY_EVENT_T
-            or TYPE_TENANT_LVUP or TYPE_TENANT_BONUS or TYPE_SKILL_EQUIPCHANGE or TYPE_SKILL_BUY_TOP
-            or TYPE_SERVICE_INTRODUCE or TYPE_SERVICE_CHANGE or TYPE_SERVICE_DEVELOP or TYPE_AREA_ATTRACT or TYPE_AREA_LVUP
-            or TYPE_SALE_RESULT or TYPE_SALE_RESULT_RANKUP
-            or (>= TYPE_EVENT_EXPAND and <= TYPE_EVENT_DEPART_RANKUP) => (AppData.SOFT_NONE, AppData.SOFT_NONE),
-        TYPE_MAIN_MENU or TYPE_SYSTEM_MENU when Config.URL_SITE != "" => (AppData.SOFT_SITE, AppData.SOFT_MODORU),
-        TYPE_BUILD or TYPE_SKILL_BUY_TENANT => (AppData.SOFT_INFO, AppData.SOFT_MODORU),
-        TYPE_TENANT_INFO_BUILD => (AppData.SOFT_MODORU, AppData.SOFT_MODORU),
-        TYPE_SKILL_ALL or TYPE_SKILL_SELL => (AppData.SOFT_EXPLAIN, AppData.SOFT_MODORU),
-        TYPE_SKILL_EQUIP => (AppData.SOFT_REMOVE, AppData.SOFT_MODORU),
-        _ => (AppData.SOFT_NONE, AppData.SOFT_MODORU),
-    };
 
     public override bool Update()
     {
@@ -83,7 +69,7 @@ public partial class SubForm
     bool IsShown()
     {
         if (untilActiveHide_ || wait_ > 0) return false;
-        if (IsMenu() || IsSpecialWindow()) return true;
+        if (IsMenu() || Kind.Stays) return true;
         var top = formMan_.GetTopForm();
         return top == this || top is SubForm page && (page.IsMenu() || page.type_ == type_);
     }
@@ -104,8 +90,7 @@ public partial class SubForm
     public override bool Finish()
     {
         // Their jingles silence the music.
-        if (type_ is TYPE_EVENT or TYPE_DEPART_POLICY_EVENT_T or TYPE_TENANT_LVUP or TYPE_SALE_RESULT_RANKUP
-            or TYPE_EVENT_EXPAND or TYPE_EVENT_NEWCUSTOMER or TYPE_EVENT_NEWREGULAR) apdat_.SetBgmVolume();
+        if (Kind.Course?.Invoke(this).Jingle is not (null or NoJingle)) apdat_.SetBgmVolume();
         return base.Finish();
     }
 

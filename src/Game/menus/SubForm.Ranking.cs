@@ -17,8 +17,8 @@ public partial class SubForm
 
     static void AddRankingPages()
     {
-        pages_[TYPE_SALE_RESULT] = new(page => page.UpdateSaleResult(), (page, g) => page.DrawSaleResult(g), page => page.InitSaleResult());
-        pages_[TYPE_SALE_RESULT_RANKUP] = new(page => page.UpdateRankUp(), (page, g) => page.DrawRankUp(g));
+        pages_[TYPE_SALE_RESULT] = Card(page => page.UpdateSaleResult(), (page, g) => page.DrawSaleResult(g), page => page.InitSaleResult(), _ => new(NoJingle, saleResult_animeTime[^1], false));
+        pages_[TYPE_SALE_RESULT_RANKUP] = Card(page => page.UpdateRankUp(), (page, g) => page.DrawRankUp(g), null, _ => new(Triumph, saleRankUp_animeTime[^1], false));
         pages_[TYPE_MONTH_RANKUP] = new(page => page.UpdateGoals(), (page, g) => page.DrawGoals(g), page => page.InitGoals());
     }
 

@@ -23,7 +23,7 @@ public partial class SubForm
 
     static void AddReadingPages()
     {
-        pages_[TYPE_EVENT] = new(page => page.UpdateEvent(), (page, g) => page.DrawEvent(g), page => page.Init_miniC());
+        pages_[TYPE_EVENT] = Card(page => page.UpdateEvent(), (page, g) => page.DrawEvent(g), page => page.Init_miniC(), page => new(page.eventIds_[0] == EVENT_HAPPY ? Joy : Sorrow, 60, true, Back: false)) with { Keys = (AppData.SOFT_NONE, AppData.SOFT_MODORU) };
         pages_[TYPE_NEWS] = new(page => page.UpdateNews(), (page, g) => page.DrawNews(g));
         pages_[TYPE_MANUAL] = new(page => page.UpdateManual(), (page, g) => page.DrawManual(g), page => page.ShowManualPage());
     }

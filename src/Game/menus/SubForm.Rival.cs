@@ -7,7 +7,7 @@ public partial class SubForm
     {
         Page card = new(page => page.UpdateRivalInfo(), (page, g) => page.Draw_areaRivalInfo(g), _ => p_data.SetDepartSharePoint());
         pages_[TYPE_AREA_RIVAL_INFO] = card;
-        pages_[TYPE_EVENT_RIVALAPPEAR] = pages_[TYPE_EVENT_RIVALESCAPE] = card with { Init = page => page.InitRivalEvent() };
+        pages_[TYPE_EVENT_RIVALAPPEAR] = pages_[TYPE_EVENT_RIVALESCAPE] = card with { Init = page => page.InitRivalEvent(), Keys = NoKeys, Stays = true };
     }
 
     void InitRivalEvent()

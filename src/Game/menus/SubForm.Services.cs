@@ -20,11 +20,11 @@ public partial class SubForm
 
     static void AddServicePages()
     {
-        pages_[TYPE_SERVICE_INTRODUCE] = pages_[TYPE_SERVICE_INTRODUCE2] =
-            new(page => page.UpdateOffer(), (page, g) => page.DrawOffer(g), page => page.InitOffer());
+        Page offer = new(page => page.UpdateOffer(), (page, g) => page.DrawOffer(g), page => page.InitOffer());
+        (pages_[TYPE_SERVICE_INTRODUCE], pages_[TYPE_SERVICE_INTRODUCE2]) = (offer with { Keys = NoKeys }, offer);
         pages_[TYPE_SERVICE_ONOFF] = new(page => page.UpdateServices(), (page, g) => page.DrawServices(g), page => page.SetSoftLabel_serviceOnOff());
-        pages_[TYPE_SERVICE_CHANGE] = new(page => page.UpdateServiceOn(), (page, g) => page.DrawServiceOn(g), page => page.InitServiceOn());
-        pages_[TYPE_SERVICE_DEVELOP] = new(page => page.UpdateDevelopment(), (page, g) => page.DrawDevelopment(g), page => page.InitDevelopment());
+        pages_[TYPE_SERVICE_CHANGE] = Card(page => page.UpdateServiceOn(), (page, g) => page.DrawServiceOn(g), page => page.InitServiceOn(), _ => new(NoJingle, 64, true));
+        pages_[TYPE_SERVICE_DEVELOP] = Card(page => page.UpdateDevelopment(), (page, g) => page.DrawDevelopment(g), page => page.InitDevelopment(), _ => new(NoJingle, serviceDevelop_animeTime[^1], false));
     }
 
     static int Difficulty(Service service, TenantData shop, int fullKnowhow)

@@ -18,8 +18,8 @@ public partial class SubForm
 
     static void AddSkillShopPages()
     {
-        pages_[TYPE_SKILL_BUY_TENANT] = new(page => page.UpdateModelShop(), (page, g) => page.DrawModelShop(g), page => page.InitModelShop());
-        pages_[TYPE_SKILL_BUY_SECRET] = new(page => page.UpdatePlanShop(), (page, g) => page.DrawPlanShop(g), page => page.InitPlanShop());
+        pages_[TYPE_SKILL_BUY_TENANT] = new(page => page.UpdateModelShop(), (page, g) => page.DrawModelShop(g), page => page.InitModelShop()) { Keys = (AppData.SOFT_INFO, AppData.SOFT_MODORU), Stays = true };
+        pages_[TYPE_SKILL_BUY_SECRET] = new(page => page.UpdatePlanShop(), (page, g) => page.DrawPlanShop(g), page => page.InitPlanShop()) { Stays = true };
     }
 
     static bool IsForSale(bool offered, int fromLevel) => offered || fromLevel != -1 && p_data.depart_lv >= fromLevel;

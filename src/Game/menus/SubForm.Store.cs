@@ -10,7 +10,7 @@ public partial class SubForm
     static void AddStorePages()
     {
         pages_[TYPE_DEPART_INFO] = new(page => page.UpdateStore(), (page, g) => page.DrawStore(g), page => page.InitStore());
-        pages_[TYPE_DEPART_POLICY_EVENT_T] = new(page => page.UpdateNewModel(), (page, g) => page.DrawNewModel(g), page => page.Init_miniC());
+        pages_[TYPE_DEPART_POLICY_EVENT_T] = Card(page => page.UpdateNewModel(), (page, g) => page.DrawNewModel(g), page => page.Init_miniC(), _ => new(Rise, 40, true));
     }
 
     void InitStore()

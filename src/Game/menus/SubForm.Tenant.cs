@@ -6,7 +6,7 @@ public partial class SubForm
     static void AddTenantPages()
     {
         pages_[TYPE_TENANT_INFO_2] = new(page => page.UpdateShop(), (page, g) => page.DrawShop(g), page => page.InitShop());
-        pages_[TYPE_TENANT_INFO_BUILD] = new(page => page.CloseOnSelectOrBack(), (page, g) => page.DrawModelInfo(g));
+        pages_[TYPE_TENANT_INFO_BUILD] = new(page => page.CloseOnSelectOrBack(), (page, g) => page.DrawModelInfo(g)) { Keys = (AppData.SOFT_MODORU, AppData.SOFT_MODORU) };
     }
 
     // Shown on page 0; the chart on the last; the bonuses, of which there is at least one page, between them.

@@ -38,7 +38,7 @@ public partial class SubForm
     {
         pages_[TYPE_TENANT_ALL] = new(page => page.UpdateShops(), (page, g) => page.DrawShops(g), page => page.InitShops());
         pages_[TYPE_TENANT_INCOME] = new(page => page.UpdateAccounts(), (page, g) => page.DrawAccounts(g), page => page.SumUpAccounts());
-        pages_[TYPE_TENANT_LVUP] = new(page => page.UpdateShopLevel(), (page, g) => page.DrawShopLevel(g), page => page.InitShopLevel());
+        pages_[TYPE_TENANT_LVUP] = Card(page => page.UpdateShopLevel(), (page, g) => page.DrawShopLevel(g), page => page.InitShopLevel(), _ => new(Rise, 64, true));
     }
 
     void InitShops()

@@ -32,6 +32,5 @@ public partial class SubForm
     public bool IsMenu() => type_ is (>= TYPE_MAIN_MENU and <= TYPE_SYSTEM_MENU) or TYPE_SAVE_MENU;
 
     /// <summary>Visible under other pages, too.</summary>
-    public bool IsSpecialWindow() => type_ is (>= TYPE_SKILL_BUY and <= TYPE_SKILL_SELL)
-        or TYPE_AREA_TOP or TYPE_AREA_TOP2 or TYPE_AREA_INVEST_INFO or TYPE_EVENT_RIVALAPPEAR or TYPE_EVENT_RIVALESCAPE;
+    public bool IsSpecialWindow() => Kind.Stays;
 }

@@ -14,9 +14,9 @@ public partial class SubForm
 
     static void AddSkillTradePages()
     {
-        pages_[TYPE_SKILL_BUY_TOP] = new(page => page.UpdateTrade(), (page, g) => page.DrawTrade(g));
-        pages_[TYPE_SKILL_BUY] = new(page => page.UpdateSkillsForSale(), (page, g) => page.DrawGoods(g, SkillRows, "価格"), page => page.InitSkillsForSale());
-        pages_[TYPE_SKILL_SELL] = new(page => page.UpdateOwnSkills(), (page, g) => page.DrawGoods(g, SkillRows, "所持"), page => page.InitOwnSkills());
+        pages_[TYPE_SKILL_BUY_TOP] = new(page => page.UpdateTrade(), (page, g) => page.DrawTrade(g)) { Keys = NoKeys };
+        pages_[TYPE_SKILL_BUY] = new(page => page.UpdateSkillsForSale(), (page, g) => page.DrawGoods(g, SkillRows, "価格"), page => page.InitSkillsForSale()) { Stays = true };
+        pages_[TYPE_SKILL_SELL] = new(page => page.UpdateOwnSkills(), (page, g) => page.DrawGoods(g, SkillRows, "所持"), page => page.InitOwnSkills()) { Keys = (AppData.SOFT_EXPLAIN, AppData.SOFT_MODORU), Stays = true };
         pages_[TYPE_SKILL_GET] = new(page => page.CloseOnSelectOrBack(), (page, g) => page.DrawGivenSkills(g));
     }
 

@@ -11,9 +11,9 @@ public partial class SubForm
     static void AddSkillPages()
     {
         pages_[TYPE_TENANT_INFO] = new(page => page.UpdateShopUnseen());
-        pages_[TYPE_SKILL_EQUIP] = new(page => page.UpdateSlots(), (page, g) => page.DrawSlots(g));
-        pages_[TYPE_SKILL_ALL] = new(page => page.UpdateKnownSkills(), (page, g) => page.DrawKnownSkills(g), page => page.InitKnownSkills());
-        pages_[TYPE_SKILL_EQUIPCHANGE] = new(page => page.UpdateSkillChange(), (page, g) => page.DrawSkillChange(g), page => page.InitSkillChange());
+        pages_[TYPE_SKILL_EQUIP] = new(page => page.UpdateSlots(), (page, g) => page.DrawSlots(g)) { Keys = (AppData.SOFT_REMOVE, AppData.SOFT_MODORU) };
+        pages_[TYPE_SKILL_ALL] = new(page => page.UpdateKnownSkills(), (page, g) => page.DrawKnownSkills(g), page => page.InitKnownSkills()) { Keys = (AppData.SOFT_EXPLAIN, AppData.SOFT_MODORU) };
+        pages_[TYPE_SKILL_EQUIPCHANGE] = Card(page => page.UpdateSkillChange(), (page, g) => page.DrawSkillChange(g), page => page.InitSkillChange(), _ => new(NoJingle, 64, true, Back: false));
     }
 
     static Service? SkillIn(int slot) => slot < Shop.num_serviceEquip && Shop.service_id[slot] is >= 0 and var id ? AppData.GetInstance().service[id] : null;

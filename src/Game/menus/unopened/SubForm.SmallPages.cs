@@ -13,10 +13,12 @@ public partial class SubForm
         var menu = pages_[TYPE_INFO_MENU]!;
         pages_[TYPE_LIST_MENU] = menu with { Init = page => page.menus_ = [MENU_STORE, MENU_CUSTOMER] };
         pages_[TYPE_SETTING_MENU] = menu with { Update = page => page.UpdateEmptyMenu(), Init = null };
-        pages_[TYPE_AREA_TOP] = emptyPage_ with { Init = page => page.CountTown() };
-        pages_[TYPE_AREA_ATTRACT] = new(page => page.UpdateAreaCard(), (page, g) => page.DrawAttracted(g), page => page.Init_miniC(MC_INIT_PY2));
+        pages_[TYPE_AREA_TOP] = emptyPage_ with { Init = page => page.CountTown(), Stays = true };
+        pages_[TYPE_AREA_INVEST_INFO] ??= emptyPage_ with { Stays = true };
+        pages_[TYPE_ENDING] = pages_[TYPE_DEPART_POLICY_RANKUP] = pages_[TYPE_EVENT_DEPART_RANKUP] = emptyPage_ with { Keys = NoKeys };
+        pages_[TYPE_AREA_ATTRACT] = Card(page => page.UpdateAreaCard(), (page, g) => page.DrawAttracted(g), page => page.Init_miniC(MC_INIT_PY2), _ => new(NoJingle, 60, false, Back: false));
         pages_[TYPE_AREA_INVEST_ADD] = new(page => page.CloseOnSelectOrBack(), (page, g) => page.DrawFurtherInvestment(g));
-        pages_[TYPE_AREA_LVUP] = new(page => page.UpdateAreaCard());
+        pages_[TYPE_AREA_LVUP] = Card(page => page.UpdateAreaCard(), null, null, _ => new(NoJingle, 60, false, Back: false));
         pages_[TYPE_AREA_BATTLE] = new(page => page.CloseOnSelectOrBack(), (page, g) => page.DrawContests(g));
     }
 
