@@ -44,12 +44,10 @@ public partial class AppData
         switch (code)
         {
             case EventData.SCR_MONEY when a >= 0:
-                AddMoney(a);
-                PlayerData.GetInstance().AddReportMonthPlus(a, EventReport, 0);
+                PlayerData.GetInstance().Earn(a, EventReport);
                 break;
             case EventData.SCR_MONEY:
-                SubMoney(-a);
-                PlayerData.GetInstance().AddReportMonthMinus(-a, EventReport, 0);
+                PlayerData.GetInstance().Spend(-a, EventReport);
                 break;
             case EventData.SCR_EVENT: return ExecEvent(a, arg, above);
             case EventData.SCR_TALK: return Insert(SubForm.MakeTalkForm(a, arg), above);

@@ -77,8 +77,7 @@ public partial class PlayerData
 
     void PayUpkeep(int amount, int row)
     {
-        AddReportMonthMinus(amount, row, 1);
-        apdat_.SubMoney(amount);
+        Spend(amount, row, profit: true);
     }
 
     public void Update_week()

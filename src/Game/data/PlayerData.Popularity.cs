@@ -78,8 +78,7 @@ public partial class PlayerData
         }
         if (cost != 0)
         {
-            apdat_.SubMoney(cost);
-            AddReportMonthMinus(cost, REPORT_ELSE, 0);
+            Spend(cost, REPORT_ELSE);
             int percent = GetPercent(points);
             if (percent != 0) Notice(MyFormBase.LT("宣伝を実施しました。人気<0>ｱｯﾌﾟ", percent), 15);
             else

@@ -5,6 +5,19 @@ public partial class PlayerData
 {
     const int Income = 0, Expense = 1;
 
+    /// <summary>Money comes in, and the books say for what.</summary>
+    public void Earn(int amount, int row, bool profit = false)
+    {
+        apdat_.AddMoney(amount);
+        AddReportMonthPlus(amount, row, profit ? 1 : 0);
+    }
+
+    public void Spend(int amount, int row, bool profit = false)
+    {
+        apdat_.SubMoney(amount);
+        AddReportMonthMinus(amount, row, profit ? 1 : 0);
+    }
+
     /// <param name="flg_benefit">Not 0: it counts as profit.</param>
     public void AddReportMonthPlus(int value, int mode, int flg_benefit) => Book(value, mode, flg_benefit, Income);
     public void AddReportMonthMinus(int value, int mode, int flg_benefit) => Book(value, mode, flg_benefit, Expense);

@@ -143,12 +143,12 @@ public partial class Tenant
     }
 
     /// <summary>Puts a model into the cell; the corridor is a cell without any.</summary>
-    public void Build(ChipModel model, int in_body_x, int in_body_y, int in_size_yoko, int in_size_tate)
+    public void Build(ChipModel model, int in_body_x, int in_body_y, int in_size_yoko, int in_size_tate, int in_direct = 0)
     {
         flg_exist = true;
         if (model.type_ is TYPE_STAIR or TYPE_ESCALATOR)
         {
-            (chip_step, chip_stepId, direct) = (model, model.id_, apdat_.frmTest_.step_direct);
+            (chip_step, chip_stepId, direct) = (model, model.id_, in_direct);
             SetBody(ID_STEP);
         }
         else if (model.id_ != TENANT_ID_ROUTE)

@@ -71,8 +71,7 @@ public partial class TenantData
     {
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
         report_month_plus[0][month] += in_income;
-        p_data.AddReportMonthPlus(in_income, PlayerData.REPORT_TENANT, 1);
-        apdat_.AddMoney(in_income);
+        p_data.Earn(in_income, PlayerData.REPORT_TENANT, profit: true);
         int sum = report_month_plus[0][month];
         if (sum >= IncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) Tell(IncomeEvent, IncomeNews);
         if (sum >= GreatIncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) Tell(GreatIncomeEvent, GreatIncomeNews);
@@ -85,8 +84,7 @@ public partial class TenantData
     {
         int cost = GetUpkeep();
         report_month_minus[0][apdat_.save_.ints[AppData.SAVEI_MONTH]] += cost;
-        apdat_.SubMoney(cost);
-        p_data.AddReportMonthMinus(cost, PlayerData.REPORT_TENANT, 1);
+        p_data.Spend(cost, PlayerData.REPORT_TENANT, profit: true);
     }
 
     public void Update_week()

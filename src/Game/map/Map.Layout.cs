@@ -77,8 +77,7 @@ public partial class Map
     void BuildStairs(int column, int direct, int row = OFF_GFLOOR)
     {
         var stairs = Models[Tenant.TENANT_ID_STAIRS1];
-        apdat_.frmTest_.step_direct = direct;
-        tenant[row][column].Build(stairs, column, row, stairs.size_yoko_, stairs.size_tate_);
+        tenant[row][column].Build(stairs, column, row, stairs.size_yoko_, stairs.size_tate_, direct);
         TempNode.GetInstance().Build_step(stairs, column, row, direct);
     }
 }

@@ -142,8 +142,7 @@ public partial class SubForm
 
     void Invest(ApartArea area, ApartProject2 project)
     {
-        apdat_.SubMoney(project.cost_);
-        p_data.AddReportMonthMinus(project.cost_, PlayerData.REPORT_APARTAREA, 0);
+        p_data.Spend(project.cost_, PlayerData.REPORT_APARTAREA);
         Pop();
         Push(MakeTalkForm(InvestedTalk, project.name_));
         area.task_state = ApartArea.TASK_STATE_ACTING;

@@ -225,8 +225,7 @@ public partial class SubForm
             case Customer.REGULAR_BONUS_ID_POPULAR: p_data.Cal_departSalePoint(PlayerData.SALEPID_REGULARBONUS, gift); break;
             case Customer.REGULAR_BONUS_ID_CLERK: p_data.DiscoverClerk(apdat_.clerk[gift]); break;
             case Customer.REGULAR_BONUS_ID_MONEY:
-                apdat_.AddMoney(gift);
-                p_data.AddReportMonthPlus(gift, PlayerData.REPORT_ELSE, 0);
+                p_data.Earn(gift, PlayerData.REPORT_ELSE);
                 break;
         }
     }

@@ -127,8 +127,7 @@ public partial class SubForm
             Push("お金が足りません");
             return;
         }
-        apdat_.SubMoney(hired.contract_);
-        p_data.AddReportMonthMinus(hired.contract_, PlayerData.REPORT_CLERK, 0);
+        p_data.Spend(hired.contract_, PlayerData.REPORT_CLERK);
         HumanManager.GetInstance().SetClerkData(value1_, hired);
         Pop();
         Push(LT("<0>さんを<br>雇用しました!", hired.name_));

@@ -38,8 +38,7 @@ public partial class SubForm
         int rank = p_data.now_departRank, prize = p_data.GetDepartRankingPrice(rank);
         if (prize > 0)
         {
-            apdat_.AddMoney(prize);
-            p_data.AddReportMonthPlus(prize, PlayerData.REPORT_ELSE, 0);
+            p_data.Earn(prize, PlayerData.REPORT_ELSE);
         }
         bool first = AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKING);
         // It is said after the result, and so lies below it.

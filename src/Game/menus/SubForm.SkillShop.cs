@@ -171,8 +171,7 @@ public partial class SubForm
         Push(MakeTalkForm(FloorBookTalk, null));
         value1_++;
         p_data.spFloor_numFind[plan.id_] = true;
-        apdat_.SubMoney(plan.buy_price_);
-        p_data.AddReportMonthMinus(plan.buy_price_, PlayerData.REPORT_ELSE, 0);
+        p_data.Spend(plan.buy_price_, PlayerData.REPORT_ELSE);
         goods_.RemoveAt(plans_.IndexOf(plan));
         plans_.Remove(plan);
         if (plans_.Count == 0) Push(MakeTalkForm(NothingLeftTalk, null));

@@ -69,8 +69,7 @@ public partial class TestForm
 
     void Pay(int price)
     {
-        apdat_.SubMoney(price);
-        p_data.AddReportMonthMinus(price, PlayerData.REPORT_BUILD, 0);
+        p_data.Spend(price, PlayerData.REPORT_BUILD);
     }
 
     /// <summary>May the model stand with its lower left cell here?</summary>
@@ -174,11 +173,11 @@ public partial class TestForm
         apdat_.PlaySe(BuildSound);
     }
 
-    static void Occupy(ChipModel model, int x, int y)
+    void Occupy(ChipModel model, int x, int y)
     {
         for (int row = y; row < y + model.size_tate_; row++)
             for (int column = x; column < x + model.size_yoko_; column++)
-                Building.tenant[row][column].Build(model, x, y, model.size_yoko_, model.size_tate_);
+                Building.tenant[row][column].Build(model, x, y, model.size_yoko_, model.size_tate_, step_direct);
     }
 
     /// <summary>Business data for a new shop, whose first cell this is.</summary>

@@ -104,7 +104,6 @@ public partial class TestForm
     {
         int amount = RefundOfLevel * (level + 1);
         Push(SubForm.MakeTalkForm(DemolitionTalk, $"{level + 1}\t{model.name_}\t{YEN("万円", amount)}"));
-        apdat_.AddMoney(amount);
-        p_data.AddReportMonthPlus(amount, PlayerData.REPORT_BUILD, 0);
+        p_data.Earn(amount, PlayerData.REPORT_BUILD);
     }
 }

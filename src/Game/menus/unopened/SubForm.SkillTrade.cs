@@ -97,8 +97,7 @@ public partial class SubForm
             Push(LT("<0>を購入しました!", skill.name_));
             p_data.item_numHave[skill.id_]++;
             p_data.item_numFind[skill.id_] = true;
-            apdat_.SubMoney(skill.buy_price_);
-            p_data.AddReportMonthMinus(skill.buy_price_, PlayerData.REPORT_ELSE, 0);
+            p_data.Spend(skill.buy_price_, PlayerData.REPORT_ELSE);
         }
     }
 
