@@ -11,6 +11,8 @@ public class FilesTests
         for (int i = 0; i < keys.Length; i++) saves.Put(keys[i], [(byte)i]);
         Assert.All(keys, (key, i) => Assert.Equal([(byte)i], saves.Get(key)!));
         Assert.Equal(keys.Order(StringComparer.Ordinal), saves.Keys());
+        var files = Directory.GetFiles(Path.Combine(twin.Folder.FullName, "saves"));
+        Assert.Equal(keys.Length, files.Distinct(StringComparer.OrdinalIgnoreCase).Count());    // as some systems tell them apart
         saves.Remove("A");
         saves.Remove("never there");
         Assert.Null(saves.Get("A"));

@@ -7,12 +7,12 @@ namespace ruvod.vavoz.develop;
 /// </summary>
 static class DeveloperKeys
 {
-    /// <summary>The last groups of the canvas: both soft keys, and the one that selects.</summary>
-    const int Replaced = 3;
+    /// <summary>Both soft keys, and the group that selects.</summary>
+    static bool IsReplaced(KeyCode[] group) => group[0] is KeyCode.LeftShift or KeyCode.RightShift or KeyCode.KeypadEnter;
 
     public static KeyCode[][] Choose(bool paints, bool metaKeys)
     {
-        var kept = Canvas.VALID_KEYS.AsSpan(..^Replaced);
+        var kept = Canvas.VALID_KEYS.Where(group => !IsReplaced(group));
         if (!metaKeys) return [.. kept, [KeyCode.Z], [KeyCode.X], [KeyCode.KeypadEnter, KeyCode.Space, KeyCode.Return]];
         return paints ? [.. kept, [KeyCode.LeftControl], [KeyCode.RightControl], Canvas.VALID_KEYS[^1]] : Canvas.VALID_KEYS;
     }

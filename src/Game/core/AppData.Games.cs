@@ -216,6 +216,7 @@ public partial class AppData
         // The totals that were read were made before there was a shop.
         PlayerData.GetInstance().SetDapartData();
         LoadServiceGame();
+        save_.ints[SAVEI_SAVEVER] = defSaveI_[SAVEI_SAVEVER];    // it has all fields now
     }
 
     /// <summary>The table may have grown since: rows that the game didn't know begin as in a new one.</summary>

@@ -5,6 +5,9 @@ public partial class AppData
 {
     const string DamagedRecord = "damaged-system";
 
+    /// <summary>A saved game has its own version in the same place, which stays below.</summary>
+    const int LowestSettingsVersion = 100;
+
     static Property NewSystemData() => new(defSysSaveP_, defSysSaveI_, defSysSaveL_, defSysSaveS_, WithService(defSysSaveB_));
 
     public void InitSystemSaveData()
@@ -41,7 +44,7 @@ public partial class AppData
     void CheckSettings()
     {
         int[] settings = sysSave_.ints;
-        if (settings[SYSSAVEI_VER] <= 0) throw new IllegalFileException("no settings, but perhaps a game");
+        if (settings[SYSSAVEI_VER] < LowestSettingsVersion) throw new IllegalFileException("no settings, but perhaps a game");
         foreach (var (setting, most) in ((int, int)[])[(SYSSAVEI_BGM_LEVEL, 5), (SYSSAVEI_SE_LEVEL, 5), (SYSSAVEI_CURRENT_SAVE, Slots - 1), (SYSSAVEI_CURRENCY, 1)])
             if (settings[setting] < 0 || settings[setting] > most) throw new IllegalFileException($"setting {setting} is {settings[setting]}");
     }

@@ -52,7 +52,7 @@ public partial class Tenant
             {
                 elevator = new(this);
                 elevator.Deserialize(stream);
-                apdat_.frmTest_.Proc_connectionElevator(chip_tenant, house_number, floor, house_number, floor);
+                Map.GetInstance().JoinShafts(house_number);
                 TempNode.Mark_elevator(house_number);
             }
             else if (chip_tenant.type_ == TYPE_ENTRANCE)

@@ -45,21 +45,7 @@ public partial class TenantData
     /// <summary>Takes a shop's business to a new place, where special floors, equipment and users are found anew.</summary>
     public static void Copy(TenantData src, TenantData dst)
     {
-        (dst.tenant_lv, dst.tenant_numCustomer) = (src.tenant_lv, src.tenant_numCustomer);
-        src.tenant_bonusParam.CopyTo(dst.tenant_bonusParam, 0);
-        (dst.quality, dst.serving, dst.topic, dst.romance) = (src.quality, src.serving, src.topic, src.romance);
-        (dst.income, dst.upkeep, dst.stock_max, dst.stock, dst.bonus_num) = (src.income, src.upkeep, src.stock_max, src.stock, src.bonus_num);
-        for (int year = 0; year < src.report_month_plus.Length; year++)
-        {
-            src.report_month_plus[year].CopyTo(dst.report_month_plus[year], 0);
-            src.report_month_minus[year].CopyTo(dst.report_month_minus[year], 0);
-        }
-        dst.number_shop = src.number_shop;
-        src.service_id.CopyTo(dst.service_id, 0);
-        src.service_onOff.CopyTo(dst.service_onOff, 0);
-        (dst.num_serviceEquip, dst.sale_point) = (src.num_serviceEquip, src.sale_point);
-        (dst.slot_nowIndex, dst.slot_release, dst.slot_point) = (src.slot_nowIndex, src.slot_release, src.slot_point);
-        dst.service_knowhow = src.service_knowhow;
+        Packed.Read(Packed.Write(src.Serialize), dst.Deserialize);
         (dst.flg_spFloor, dst.flg_equipBonus, dst.regiUseCustomerId) = (0, 0, USER_NONE);
         Array.Fill(dst.userSpace, USER_NONE);
     }

@@ -144,4 +144,21 @@ public partial class Map
         underExplain_cnt--;
         return false;
     }
+
+    /// <summary>Elevators that stand on one another in a column become one shaft.</summary>
+    public void JoinShafts(int column)
+    {
+        for (int bottom = 0; bottom < FLOOR_MAX; bottom++)
+        {
+            int top = bottom;
+            while (top < FLOOR_MAX && tenant[top][column].IsShaft) top++;
+            for (int y = bottom; y < top; y++)
+            {
+                var cell = tenant[y][column];
+                (cell.body_x[0], cell.body_y[0]) = (column, bottom);
+                (cell.size_yoko[0], cell.size_tate[0]) = (1, top - bottom);
+            }
+            bottom = Math.Max(bottom, top);
+        }
+    }
 }

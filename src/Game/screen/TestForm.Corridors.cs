@@ -174,20 +174,5 @@ public partial class TestForm
         return run.Vertical ? run.Within(open.Bottom, open.Top) : run.Within(open.Left, open.Right);
     }
 
-    /// <summary>Elevators that stand on one another in a column become one shaft.</summary>
-    public void Proc_connectionElevator(ChipModel? buildModel, int start_x, int start_y, int end_x, int end_y)
-    {
-        for (int bottom = 0; bottom < Rows; bottom++)
-        {
-            int top = bottom;
-            while (top < Rows && IsShaft(start_x, top)) top++;
-            for (int y = bottom; y < top; y++)
-            {
-                var cell = Building.tenant[y][start_x];
-                (cell.body_x[0], cell.body_y[0]) = (start_x, bottom);
-                (cell.size_yoko[0], cell.size_tate[0]) = (1, top - bottom);
-            }
-            bottom = Math.Max(bottom, top);
-        }
-    }
+    public void Proc_connectionElevator(ChipModel? buildModel, int start_x, int start_y, int end_x, int end_y) => Building.JoinShafts(start_x);
 }

@@ -68,6 +68,17 @@ public class RecordStoreTests
     }
 
     [Fact]
+    public void SeveralRecordsAreWrittenOrNone()
+    {
+        using var files = new Files();
+        var store = RecordStore.OpenRecordStore(0);
+        store.WriteRecord(1, [1]);
+        Assert.ThrowsAny<Exception>(() => store.WriteRecords(new Dictionary<int, byte[]> { [1] = [2], [2] = [2], [3] = null! }));
+        Assert.Equal((false, false), (store.ExistRecord(2), store.ExistRecord(3)));
+        Assert.Equal([1], store.ReadRecord(1));
+    }
+
+    [Fact]
     public void ABundleIsWrittenWholeOrNotAtAll()
     {
         using var files = new Files();

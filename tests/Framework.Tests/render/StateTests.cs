@@ -47,6 +47,16 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
+    public void AClipWithinAClipIsWhatTheyShare()
+    {
+        g.SetClip(10, 20, 70, 30);
+        g.ClipRect(0, 25, 50, 90, push: true);
+        Assert.Equal([10, 25, 40, 25], g.GetClip());
+        g.PopClip();
+        Assert.Equal([10, 20, 70, 30], g.GetClip());
+    }
+
+    [Fact]
     public void WhatIsCulledIsntEvenLoaded()
     {
         using var source = new Texture(4, 4);

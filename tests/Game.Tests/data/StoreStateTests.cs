@@ -240,10 +240,13 @@ public sealed class StoreStateTests : IDisposable
         ChipModel elevator = store.Data.chipModels_K_[Tenant.TENANT_ID_ELEVATOR];
         elevator.upkeep_[0] = 3;
         Map.GetInstance().Build_route(elevator, 16, 5, 16, 8);
+        ChipModel escalator = store.Data.chipModels_K_[Tenant.TENANT_ID_ESCALATOR];
+        escalator.upkeep_[0] = 50;
+        store.Cells[6][12].Build(escalator, 12, 6, 2, 1);
         Player.Update_month();
         Player.CalNumDepartObj();
         int month = Clock[AppData.SAVEI_MONTH];
-        Assert.Equal((12, 12), (Player.player_income[0][PlayerData.REPORT_TENANT][month][1], Player.player_income[0][PlayerData.REPORT_BENEFIT][month][1]));
+        Assert.Equal((62, 62), (Player.player_income[0][PlayerData.REPORT_TENANT][month][1], Player.player_income[0][PlayerData.REPORT_BENEFIT][month][1]));
         Assert.Equal((2, 1), (Player.num_stair, Player.num_elevator));
     }
 

@@ -34,6 +34,10 @@ public sealed class RouteTests : IDisposable
         Ways.Build_elevator(15, 5);
         Assert.Equal([(11, 6, 40), (15, 7, 3), (15, 5, 3)], Edges(Point(15, 6)));
 
+        Building.Build_route(elevator, 18, 0, 18, 1);
+        Ways.Build_elevator(18, 0);
+        Assert.Equal([(18, 1, 3), (18, 0, 3)], Edges(Point(18, 0)).Concat(Edges(Point(18, 1))));
+
         Ways.Destruct_elevator(15, 5, 8);
         Ways.Destruct_step(Point(11, 5));
         Assert.Equal([(11, 7, 5)], Edges(Point(11, 6)));

@@ -158,7 +158,9 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void AMovedShopKeepsItsBusiness()
     {
-        BuildShop(12, 6).tenant_lv = 3;
+        var shop = BuildShop(12, 6);
+        (shop.tenant_lv, shop.service_onOff[1], shop.sale_point) = (3, true, 2);
+        byte[] before = Packed.Write(shop.Serialize);
         store.Screen.TenantMoveMode();
         store.Money = 1000;
         store.Select(12, 6);
@@ -168,7 +170,7 @@ public sealed class BuildingTests : IDisposable
         store.Select(12, 7);
         Assert.Equal(1000 - 150, store.Money);
         Assert.Null(PlayedStore.Cell(12, 6).chip_tenant);
-        Assert.Equal(3, PlayedStore.Cell(12, 7).tenantData?.tenant_lv);
+        Assert.Equal(before, Packed.Write(PlayedStore.Cell(12, 7).tenantData!.Serialize));
         Assert.Equal(0, PlayedStore.Cell(12, 7).construction_cnt);
     }
 
