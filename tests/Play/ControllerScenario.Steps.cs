@@ -40,7 +40,7 @@ static partial class ControllerScenario
 
     static void Choose(Driver play, KeyCode direction, int entry)
     {
-        for (int i = 0; i < 10 && play.Read(() => Top is SubForm menu && menu.menus_[menu.select_] != entry); i++) Press(play, direction);
+        for (int i = 0; i < 10 && play.Read(() => Top is SubForm { Page: MenuPage page } menu && page.menus_[menu.select_] != entry); i++) Press(play, direction);
         Press(play, KeyCode.PadA);
     }
 

@@ -178,19 +178,13 @@ static class SleepingScenario
 
     static IEnumerable<(string Name, Func<SubForm> Open)> Pages()
     {
-        yield return ("message", () => Typed(SubForm.MakeDialog("一行目<br>二行目<br>三行目<br>四行目", SubForm.BUTTONSTR_HAI_IIE), SubForm.TYPE_DIALOG_CHARA));
+        yield return ("message", () => new(SubForm.TYPE_DIALOG_CHARA, new TallDialog("一行目<br>二行目<br>三行目<br>四行目", SubForm.BUTTONSTR_HAI_IIE)));
         yield return ("site", () => SubForm.MakeNoMymenu("公式サイトに飛びます"));
         foreach (var (name, type) in new (string, int)[]
         {
             ("list-menu", SubForm.TYPE_LIST_MENU), ("attracted", SubForm.TYPE_AREA_ATTRACT), ("investment", SubForm.TYPE_AREA_INVEST_ADD),
             ("contests", SubForm.TYPE_AREA_BATTLE),
         }) yield return (name, () => new SubForm(type));
-
-        static SubForm Typed(SubForm page, int type)
-        {
-            page.type_ = type;
-            return page;
-        }
     }
 
     /// <summary>The select key closes it again.</summary>

@@ -1,37 +1,8 @@
 namespace form;
 
-// Figures of a shop: their captions, what they are at another level, and how they change before the player's eyes.
+// What a shop's level, skills and services are worth, and who counts as a customer: pages ask for it, and others do, too.
 public partial class SubForm
 {
-    const int ANIME_DISP_MODE_NORMAL = 0, ANIME_DISP_MODE_TENMETU = 1, ANIME_DISP_MODE_CLIPLINE = 2, ANIME_DISP_MODE_COUNTER = 3;
-
-    /// <summary>Frames at which differences begin and stop to hop, figures begin and stop to count, and the page can be closed.</summary>
-    static readonly int[] equipChange_animeTime = [6, 26, 32, 52, 64];
-
-    /// <summary>With the room that figures of three digits leave them.</summary>
-    static readonly (string Text, int Width, int Shift)[] captions_ =
-    [
-        ("", 0, 0), ("品質 ", 45, -7), ("価格 ", 41, -7), ("評判 ", 41, -1), ("維持費 ", 43, -1), ("在庫  ", 35, -7), ("あと", 16, -1), ("あと　人でﾚﾍﾞﾙｱｯﾌﾟ", 96, 3),
-    ];
-
-    /// <param name="value">1 quality, 2 price, 3 fame, 4 upkeep, 5 stock; 6 and 7 the words around the customers that a new level needs.</param>
-    void DrawTenantInfo(Graphics g, int x, int y, int value)
-    {
-        if (value < 1 || value >= captions_.Length) return;
-        if (LanguageAddVersion())
-        {
-            var (text, width, shift) = captions_[value];
-            DrawWord(g, text, x + shift, y - 2, width, 12, SC_WINDOW_BLUE, anchor: LeftMiddle);
-        }
-        else apdat_.DrawCommonSheet(g, x, y, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, value);
-    }
-
-    void DrawLvUp(Graphics g, int x, int y)
-    {
-        if (LanguageAddVersion()) DrawWord(g, "LEVEL UP!!", x - 7, y - 1, 64, 12, Graphics.GetColorOfRGB(255, 225, 56), Graphics.GetColorOfRGB(123, 42, 18));
-        else g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_LVUP], x, y);
-    }
-
     /// <summary>Quality, fame, price, upkeep and stock of a model; its levels count from 0.</summary>
     public static int[] GetTenantBaseParam(ChipModel model, int lv)
     {
@@ -50,32 +21,43 @@ public partial class SubForm
         return now;
     }
 
-    /// <summary>A figure, or with a sign a difference, in one of its ways to appear.</summary>
-    /// <param name="param">The line above which it shows; or the step, the number of steps and the figure to count to.</param>
-    /// <param name="seb_id">Sheet of the digits unless it is negative; −1 for the usual one.</param>
-    void Draw_paramEffect(Graphics g, int x, int y, int mode, int value, int[]? param, bool flg_sign = false, int seb_id = -1)
-    {
-        if (value == 0 && flg_sign) return;
-        int digits = value < 0 ? AppData.RESCOM2_SEB_NUMBER05 : seb_id == -1 ? AppData.RESCOM2_SEB_NUMBER00 : seb_id;
-        switch (mode)
-        {
-            case ANIME_DISP_MODE_NORMAL:
-                Draw(value);
-                break;
-            case ANIME_DISP_MODE_CLIPLINE:
-                g.PushClip(0, 0, DesignSize, param![0]);
-                Draw(value);
-                g.PopClip();
-                break;
-            case ANIME_DISP_MODE_COUNTER:
-                Draw(GameUtil.RateConvert(param![0], 0, param[1], value, param[2], true));
-                break;
-        }
+    /// <summary>What a skill adds to quality, fame, stock and upkeep, or how that differs from what another one adds.</summary>
+    public static int[] GetItemSub(Service select_item, Service? nowEquip_item) =>
+    [
+        select_item.quality_ - (nowEquip_item?.quality_ ?? 0), select_item.topic_ - (nowEquip_item?.topic_ ?? 0),
+        select_item.stockMax_ - (nowEquip_item?.stockMax_ ?? 0), select_item.upkeep_ - (nowEquip_item?.upkeep_ ?? 0),
+    ];
 
-        void Draw(int figure)
+    const int KnowhowOfRate = 15, KnowhowOfWord = 30;
+
+    /// <summary>What an attempt promises, from the easiest: how far the shop may fall short, and the chance in percent.</summary>
+    static readonly (int Shortage, int Rate)[] difficulties_ = [(0, 100), (3, 80), (6, 60), (9, 40), (12, 20), (int.MaxValue, 0)];
+
+    static readonly string[] DIFFICULT_MESSAGE = ["とてもやさしい", "やさしい", "ふつう", "むずかしい", "ややきびしい", "きびしい"];
+
+    static int Difficulty(Service service, TenantData shop, int fullKnowhow)
+    {
+        int knowhow = GameUtil.RateConvert(shop.service_knowhow, 0, fullKnowhow, 0, 100, true);
+        int level = GameUtil.RateConvert(shop.tenant_lv, 0, TenantData.LV_MAX - 1, 0, 100, true);
+        int shortage = service.challenge_difficult_ - (knowhow + level) * 50 / 100;
+        return Array.FindIndex(difficulties_, step => shortage <= step.Shortage);
+    }
+
+    public static int GetRateServiceIntroduce(Service service, TenantData t_data) => difficulties_[Difficulty(service, t_data, KnowhowOfRate)].Rate;
+
+    /// <summary>It counts experience more slowly than the chance does.</summary>
+    public static string GetStrServiceIntroduce(Service service, TenantData t_data) => DIFFICULT_MESSAGE[Difficulty(service, t_data, KnowhowOfWord)];
+
+    /// <summary>Fills <see cref="customer_v"/>: 0 who is in the store, 1 who is known, 2 the regulars.</summary>
+    public static void CreateCustomerList(int mode)
+    {
+        customer_v.RemoveAllElements();
+        foreach (var customer in AppData.GetInstance().customer)
         {
-            if (flg_sign) apdat_.DrawCommonSheet(g, x + 2, y, AppData.RESCOM2_SEB_SKILL_UPDOWN, AppData.RESCOM2_IMG_SKILL_UPDOWN, value < 0 ? 1 : 0);
-            apdat_.DrawNumImage(g, digits, Math.Abs(figure), x, y, 0, Graphics.ANCHOR_RIGHT);
+            bool known = PlayerData.GetInstance().customer_find[customer.id_];
+            if (mode switch { 0 => customer.flg_inDepart, 1 => known, 2 => known && IsRegular(customer), _ => false }) customer_v.AddElement(customer);
         }
     }
+
+    internal static bool IsRegular(Customer customer) => customer.regular_info == Customer.CUSTOMER_ID_REGULAR;
 }

@@ -3,7 +3,6 @@ namespace form;
 // The life of a page, the same for all types: what it sets up, when it runs, and whether and where it is drawn.
 public partial class SubForm
 {
-    const int DesignSize = 240;
     const int ArrowKeys = Canvas.KEY_LEFT | Canvas.KEY_UP | Canvas.KEY_RIGHT | Canvas.KEY_DOWN;
 
     /// <summary>Not drawn before its first update.</summary>
@@ -20,10 +19,9 @@ public partial class SubForm
         base.Init();
         err_method = "init()";
         (frame_, jingle_) = (0, -1);
-        var (left, right) = Kind.Keys;
-        if (type_ is TYPE_MAIN_MENU or TYPE_SYSTEM_MENU && Config.URL_SITE != "") left = AppData.SOFT_SITE;
+        var (left, right) = Page.Keys;
         SetSoftLabels(left, right);
-        Kind.Init?.Invoke(this);
+        Page.Init();
         return true;
     }
 
@@ -44,20 +42,20 @@ public partial class SubForm
         jingle_ = -1;
         apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Frame();
         apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Frame();
-        Kind.Update(this);
+        Page.Update();
         return true;
     }
 
     public override void Draw(Graphics g)
     {
         base.Draw(g);
-        if (!IsShown() || Kind.Draw is not { } draw) return;
+        if (!IsShown()) return;
         err_method = "_draw()";
         var (x, y) = Place();
         g.SetOrigin(x, y);
         try
         {
-            draw(this, g);
+            Page.Draw(g);
         }
         finally
         {
@@ -69,7 +67,7 @@ public partial class SubForm
     bool IsShown()
     {
         if (untilActiveHide_ || wait_ > 0) return false;
-        if (IsMenu() || Kind.Stays) return true;
+        if (IsMenu() || Page.Stays) return true;
         var top = formMan_.GetTopForm();
         return top == this || top is SubForm page && (page.IsMenu() || page.type_ == type_);
     }
@@ -77,20 +75,19 @@ public partial class SubForm
     /// <summary>Pages stand in the middle of the view, a little lower over the title; menus where they were put.</summary>
     (int X, int Y) Place()
     {
-        const int titleOffset = 40, settingsBottom = 235, settingsHeight = 238;
+        const int size = Page.DesignSize, titleOffset = 40, settingsBottom = 235, settingsHeight = 238;
         int width = view_.GetGameWidth(), height = view_.GetGameHeight(), x = x_, y = y_;
-        if (IsMenu() || width <= DesignSize && height <= DesignSize) return (x, y);
-        x += (width - DesignSize) / 2;
-        if (height > DesignSize && formMan_.GetDownForm()!.GetId() == AppData.FORMID_TITLE) return (x, y + titleOffset);
-        y += (height - DesignSize) / 2;
+        if (IsMenu() || width <= size && height <= size) return (x, y);
+        x += (width - size) / 2;
+        if (height > size && formMan_.GetDownForm()!.GetId() == AppData.FORMID_TITLE) return (x, y + titleOffset);
+        y += (height - size) / 2;
         if (type_ == TYPE_CONFIG && y + settingsBottom >= height) y = (height - settingsHeight) / 2;
         return (x, y);
     }
 
     public override bool Finish()
     {
-        // Their jingles silence the music.
-        if (Kind.Course?.Invoke(this).Jingle is not (null or NoJingle)) apdat_.SetBgmVolume();
+        Page.Finish();
         return base.Finish();
     }
 

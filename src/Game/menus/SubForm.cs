@@ -1,9 +1,8 @@
 namespace form;
 
 /// <summary>
-/// One open page over a screen of the game, from the main menu to a message of one line. Its type chooses what the page
-/// sets up, does with the keys and draws; each family of pages has a file of its own, which puts its pages into the
-/// table. Here is what all share: the fields, and how a page is made.
+/// One open page over a screen of the game, from the main menu to a message of one line: its place on the stack of forms,
+/// and what others may set and ask. Its type chooses the <see cref="form.Page"/> that knows what there is to see and to do.
 /// </summary>
 public partial class SubForm : MyFormBase
 {
@@ -11,7 +10,7 @@ public partial class SubForm : MyFormBase
 
     public int type_;
 
-    static PlayerData p_data => PlayerData.GetInstance();
+    internal Page Page { get; }
 
     /// <summary>Selected row, button or entry; first visible row of a scrolled list.</summary>
     public int select_, scrollValue_;
@@ -19,8 +18,8 @@ public partial class SubForm : MyFormBase
     /// <summary>Where the page's own origin lies.</summary>
     public int x_, y_;
 
-    /// <summary>Updates of the page: arrows and marks blink by it. The other two belong to the page's own animation.</summary>
-    public int loopCounter_, frame_, frame2_;
+    /// <summary>Updates of the page: arrows and marks blink by the first; the second belongs to the page's own animation.</summary>
+    public int loopCounter_, frame_;
 
     /// <summary>What its opener tells the page.</summary>
     public int value1_, value2_;
@@ -34,9 +33,12 @@ public partial class SubForm : MyFormBase
     /// <summary>A jingle for the next update, or −1.</summary>
     public int jingle_ = -1;
 
-    /// <summary>The person shown.</summary>
-    public Customer? customer_select;
+    /// <summary>The walking person whom the page shows.</summary>
     public int human_id;
+
+    /// <summary>Who speaks: a customer; from 1000 on a clerk; −1 the store's secretary, −2 the trading company, −3 the ticket shop.</summary>
+    public int humanCharaIndex_;
+    internal const int SpeakerTickets = system.billing.MyBilling.SHOP_OWNER, SpeakerMerchant = -2, SpeakerSecretary = -1, FirstClerk = 1000;
 
     /// <summary>The shop, its data and the clerk that are talked about, and the customers listed last.</summary>
     public static Tenant? tenant;
@@ -45,11 +47,15 @@ public partial class SubForm : MyFormBase
     public static readonly Vector<Customer> customer_v = new();
 
     public SubForm() : this(TYPE_TALK) { }
-    public SubForm(int type, int value1 = 0) : base(FormId) => (type_, value1_) = (type, value1);
+    public SubForm(int type, int value1 = 0) : this(type, PageOf(type)) => value1_ = value1;
 
     /// <summary>A menu at a point of the view.</summary>
     public SubForm(int type, int x, int y) : this(type) => (x_, y_) = (x, y);
 
+    internal SubForm(int type, Page page) : base(FormId) => (type_, Page, page.form_) = (type, page, this);
+
     /// <summary>The shop that the page shows: to be set before its first update.</summary>
     public void SetTenant(Tenant? tenant) => SubForm.tenant = tenant;
+
+    public void SetSelect(int no) => select_ = no;
 }

@@ -4,7 +4,7 @@ namespace form;
 // and theirs may be much longer.
 public partial class MyFormBase
 {
-    protected const int UsualLetters = 12;
+    public const int UsualLetters = 12;
     const int LeastLetters = 6;
 
     /// <summary>In a box, on one line or two: whichever has the larger letters.</summary>

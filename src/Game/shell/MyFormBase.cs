@@ -7,7 +7,7 @@ namespace form;
 public partial class MyFormBase(int id) : FormBase(id)
 {
     // How texts and pictures hang on their point.
-    protected const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP,
+    public const int TopLeft = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_TOP, TopCenter = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_TOP,
         TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP, CenterMiddle = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE,
         LeftMiddle = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE, RightMiddle = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE;
 
@@ -34,7 +34,7 @@ public partial class MyFormBase(int id) : FormBase(id)
     public int result_ = -1;
 
     /// <summary>A talk or a page over this one closed less than a second ago: who clicks it away often clicks once too often.</summary>
-    protected bool MayBeStrayClick => continuousUpdate_ < 20;
+    internal bool MayBeStrayClick => continuousUpdate_ < 20;
 
     public override bool Init()
     {
@@ -71,13 +71,13 @@ public partial class MyFormBase(int id) : FormBase(id)
     public static bool Check(int flag, int bit) => (flag & bit) != 0;
 
     /// <summary>The select key went down. Developers may hold another one, which hurries through pages.</summary>
-    protected bool Confirmed => canvas_.CheckKeyPulse(Canvas.KEY_SELECT) || Config.DEBUG_CMD && canvas_.CheckKeyState(Canvas.KEY_6);
+    internal bool Confirmed => canvas_.CheckKeyPulse(Canvas.KEY_SELECT) || Config.DEBUG_CMD && canvas_.CheckKeyState(Canvas.KEY_6);
 
     /// <summary>On top, and the player looks at it.</summary>
     public bool Active() => formMan_.GetTopForm() == this && app_.Focus();
 
     /// <summary>What the two soft keys do now: numbers of <see cref="AppData.softLabels_"/>.</summary>
-    protected void SetSoftLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
+    internal void SetSoftLabels(int left, int right) => SetSoftLabel(AppData.softLabels_[left], AppData.softLabels_[right], null, null);
 
     public bool Push(string text) => Push(SubForm.MakeDialog(text));
 
@@ -85,10 +85,10 @@ public partial class MyFormBase(int id) : FormBase(id)
     public bool Push(string text, string buttons, int defaultSelect = 0) => Push(dialog_ = SubForm.MakeDialog(text, buttons, defaultSelect));
 
     /// <summary>The left answer of every question.</summary>
-    protected const int Yes = 0;
+    public const int Yes = 0;
 
     /// <summary>What <see cref="dialog_"/> was closed with. It is told once; null without a question.</summary>
-    protected int? TakeAnswer()
+    internal int? TakeAnswer()
     {
         int? answer = dialog_?.result_;
         dialog_ = null;

@@ -80,7 +80,7 @@ public class RankForm : MyFormBase
             if (houses[i] == NoHouse || apdat_.resArea_.img[houses[i]] is not { } house) continue;
             int x = 44 + 52 * i + Places[houses[i]].X, y = 100 + Places[houses[i]].Y;
             g.DrawImage(house, x, y);
-            if (houses[i] == ForSale) SubForm.DrawForSale(g, house, x, y);
+            if (houses[i] == ForSale) TownPage.DrawForSale(g, house, x, y);
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed class BuildPageTests : PlayedPages
     {
         store.Model(Other).category_ = ChipModel.CATEGORY_ENVIRONMENT;
         OpenList(owned);
-        Assert.Equal(rows, Top!.buildList_[0].Select(choice => choice.Id));
+        Assert.Equal(rows, ((BuildPage)Top!.Page).buildList_[0].Select(choice => choice.Id));
     }
 
     [Theory]

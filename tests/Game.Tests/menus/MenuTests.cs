@@ -13,6 +13,8 @@ public sealed class MenuTests : PlayedPages
         store.Program.Frames(4);
     }
 
+    static int[] Entries => ((MenuPage)Top!.Page).menus_;
+
     void OpenAllEntries()
     {
         store.Player.flg_game = -1;
@@ -24,9 +26,9 @@ public sealed class MenuTests : PlayedPages
     {
         foreach (int entry in entries)
         {
-            int place = Array.IndexOf(Top!.menus_, entry);
-            Assert.InRange(place, 0, Top.menus_.Length);
-            Press(new string('d', (place - Top.select_ + Top.menus_.Length) % Top.menus_.Length) + "s");
+            int place = Array.IndexOf(Entries, entry);
+            Assert.InRange(place, 0, Entries.Length);
+            Press(new string('d', (place - Top!.select_ + Entries.Length) % Entries.Length) + "s");
         }
     }
 
@@ -36,17 +38,17 @@ public sealed class MenuTests : PlayedPages
         int[] later = [SubForm.MENU_BUYTENANT, SubForm.MENU_CLERK, SubForm.MENU_SALE];
         store.Player.flg_game = 0;
         OpenMainMenu();
-        Assert.DoesNotContain(SubForm.MENU_AREA, Top!.menus_);
+        Assert.DoesNotContain(SubForm.MENU_AREA, Entries);
         Choose(SubForm.MENU_ACTION);
-        Assert.Empty(later.Intersect(Top!.menus_));
+        Assert.Empty(later.Intersect(Entries));
         Press("l2");
         Assert.Equal(Closed, TopType);
 
         OpenAllEntries();
         OpenMainMenu();
-        Assert.Contains(SubForm.MENU_AREA, Top!.menus_);
+        Assert.Contains(SubForm.MENU_AREA, Entries);
         Press("ddr");
-        Assert.Empty(later.Except(Top!.menus_));
+        Assert.Empty(later.Except(Entries));
     }
 
     [Theory]

@@ -204,7 +204,7 @@ public sealed class PageTests : IDisposable
         {
             Canvas.GetInstance().KeyClick(key switch { "u" => Canvas.KEY_UP, "d" => Canvas.KEY_DOWN, "l" => Canvas.KEY_LEFT, _ => Canvas.KEY_RIGHT });
             Canvas.GetInstance().DecideKeyState();
-            page.MoveInList(rows, last, paging: true);
+            page.Page.MoveInList(rows, last, paging: true);
             Canvas.GetInstance().DecideKeyState();    // the key is up again
         }
         Assert.Equal((row, top), (page.select_, page.scrollValue_));
@@ -214,14 +214,14 @@ public sealed class PageTests : IDisposable
     public void AnEventKeepsEveryLetterOfAName()
     {
         var page = SubForm.MakeEvent("0&<0> opens\t1&<0> closes", "A&B");
-        Assert.Equal(["A&B opens", "A&B closes"], page.eventTexts_);
+        Assert.Equal(["A&B opens", "A&B closes"], ((EventCard)page.Page).Texts);
     }
 
     [Fact]
     public void ACardIsClosedAfterItsEndOnly()
     {
-        var page = Open(SubForm.MakeDialog(""));
-        page.type_ = SubForm.TYPE_EVENT_NEWCUSTOMER;
+        game.LoadTables();
+        var page = Open(new(SubForm.TYPE_EVENT_NEWCUSTOMER));
         Assert.False(Confirm());
         Assert.Equal(75, page.frame_);
         Assert.True(Confirm());
@@ -229,7 +229,7 @@ public sealed class PageTests : IDisposable
         bool Confirm()
         {
             Canvas.GetInstance().KeyClickImmediate(Canvas.KEY_SELECT);
-            return page.UpdateCard();
+            return ((CardPage)page.Page).UpdateCard();
         }
     }
 }

@@ -109,5 +109,5 @@ public sealed class SkillPageTests : PlayedPages
     [InlineData(7, 1, 0, 1, 6)]
     [InlineData(7, 6, 0, -1, 1)]
     public void TheCursorStaysAmongTheSlots(int count, int slot, int upDown, int sideways, int next) =>
-        Assert.Equal(next, SubForm.MoveInSlots(slot, count, upDown, sideways));
+        Assert.Equal(next, SlotsPage.MoveInSlots(slot, count, upDown, sideways));
 }

@@ -126,7 +126,7 @@ public sealed class StorePageTests : PlayedPages
         EverythingIsExplained();
         (Player.depart_lv, Player.num_heart) = (1, 30);
         OpenShop((10, 31, 1), (11, 30, 0), (12, 1, 2), (13, 1, -1));    // two come later
-        Assert.Equal([10, 11], Top!.model_v.Select(model => model.id_));
+        Assert.Equal([10, 11], ((ModelShop)Top!.Page).model_v.Select(model => model.id_));
         Press("u s");    // an empty row
         Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, 3), (TopType, Top.select_));
         Press("ds");
@@ -135,7 +135,7 @@ public sealed class StorePageTests : PlayedPages
         Assert.Equal((SubForm.TYPE_DEPART_POLICY_EVENT_T, 0), (TopType, Player.num_heart));
         Press("ss");
         Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, true), (TopType, Player.chipModel_find[11]));
-        Assert.Equal([10], Top.model_v.Select(model => model.id_));
+        Assert.Equal([10], ((ModelShop)Top.Page).model_v.Select(model => model.id_));
 
         Player.num_heart = 31;
         Press("s");    // meant for the news

@@ -18,9 +18,7 @@ public sealed class UnopenedPageTests : PlayedPages
     [InlineData(SubForm.TYPE_AREA_BATTLE, "s")]
     public void EachCanBeClosed(int type, string key)
     {
-        var page = SubForm.MakeDialog("");
-        page.type_ = type;
-        store.Screen.Push(page);
+        store.Screen.Push(new SubForm(type));
         store.Program.Frames(65);    // the longest cards wait so long
         Assert.Equal(type, TopType);
         Press(key);
@@ -34,7 +32,7 @@ public sealed class UnopenedPageTests : PlayedPages
         try
         {
             Open(SubForm.TYPE_MAIN_MENU);
-            Assert.Equal(SubForm.MENU_SHARE, Top!.menus_[^1]);
+            Assert.Equal(SubForm.MENU_SHARE, ((MenuPage)Top!.Page).menus_[^1]);
             Press("us");
         }
         finally

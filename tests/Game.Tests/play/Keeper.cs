@@ -30,7 +30,7 @@ public sealed partial class Keeper : AutomaticPlayer
     {
         if (habit == Habit.Dawdler || plansYear_ == Clock[AppData.SAVEI_YEAR]) return;
         plansYear_ = Clock[AppData.SAVEI_YEAR];
-        foreach (var plan in page.plans_.Where(plan => plan.buy_price_ < Money / 3).OrderByDescending(plan => plan.buy_price_).Take(2).ToArray())
+        foreach (var plan in ((PlanShop)page.Page).plans_.Where(plan => plan.buy_price_ < Money / 3).OrderByDescending(plan => plan.buy_price_).Take(2).ToArray())
         {
             Pay(plan.buy_price_, Purpose.Plans, PlayerData.REPORT_ELSE);
             Store.spFloor_numFind[plan.id_] = true;

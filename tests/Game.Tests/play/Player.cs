@@ -32,17 +32,17 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
 
     protected override void Answer(SubForm page, int steps)
     {
-        switch (page.type_)
+        switch (page.Page)
         {
-            case SubForm.TYPE_SKILL_BUY_TENANT when page.model_v.FindIndex(model => model.buy_price_ <= Store.num_heart) is >= 0 and var index:
+            case ModelShop shop when shop.model_v.FindIndex(model => model.buy_price_ <= Store.num_heart) is >= 0 and var index:
                 Press(Canvas.KEY_DOWN, index - page.select_);
                 Press(Canvas.KEY_SELECT);
                 break;
-            case SubForm.TYPE_SKILL_BUY_SECRET when page.plans_.FindIndex(plan => plan.buy_price_ < Money / 3) is >= 0 and var index:
+            case PlanShop shop when shop.plans_.FindIndex(plan => plan.buy_price_ < Money / 3) is >= 0 and var index:
                 Press(Canvas.KEY_DOWN, index - page.select_);
                 Press(Canvas.KEY_SELECT);
                 break;
-            case SubForm.TYPE_TENANT_BONUS:
+            case PointsPage:
                 if (page.select_ == 0) Press(Canvas.KEY_RIGHT, 6);
                 Press(Canvas.KEY_SELECT);
                 break;
@@ -104,8 +104,8 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         Press(Screen.GetRightSoftLabel() == AppData.softLabels_[AppData.SOFT_MENU] ? Canvas.KEY_SOFT2 : Canvas.KEY_SOFT1);
         foreach (int entry in entries)
         {
-            if (Top is not SubForm menu || !menu.IsMenu()) return;    // an event came first
-            int index = Array.IndexOf(menu.menus_, entry);
+            if (Top is not SubForm { Page: MenuPage page } menu) return;    // an event came first
+            int index = Array.IndexOf(page.menus_, entry);
             Assert.True(index >= 0, $"no entry {entry} in {menu}");
             while (menu.select_ != index) Press(Canvas.KEY_DOWN);
             Press(Canvas.KEY_SELECT);
@@ -175,11 +175,11 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
     void Place(int model, params ReadOnlySpan<(int X, int Y)> cells)
     {
         Choose(SubForm.MENU_BUILD);
-        if (Top is not SubForm { type_: SubForm.TYPE_BUILD } list) return;
+        if (Top is not SubForm { Page: BuildPage page } list) return;
         game.Frames(4);
         while (SubForm.buildCategory_ != Data.chipModels_K_[model].category_) Press(Canvas.KEY_RIGHT);
         while (Top is SubForm { type_: SubForm.TYPE_TALK }) Press(Canvas.KEY_SELECT);
-        int row = list.buildList_[SubForm.buildCategory_].FindIndex(choice => choice.Id == model);
+        int row = page.buildList_[SubForm.buildCategory_].FindIndex(choice => choice.Id == model);
         Assert.True(row >= 0, $"model {model} isn't in the list");
         while (list.select_ != row) Press(Canvas.KEY_DOWN);
         Press(Canvas.KEY_SELECT);

@@ -1,0 +1,67 @@
+namespace form;
+
+/// <summary>The store may grow.</summary>
+sealed class ExpandCard() : CardPage(Joy, 40)
+{
+    const int BasementTalk = 74, HireClerksTalk = 125, UpperFloors = 0, Basement = 1, Width = 2;
+
+    protected override void Close()
+    {
+        Pop();
+        switch (value1_)
+        {
+            case UpperFloors:
+                PlayerData.now_FNum += 4;
+                OpenClerks();
+                break;
+            case Basement:
+                PlayerData.now_BFNum += 3;
+                TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_UNDERG, BasementTalk);
+                break;
+            case Width:
+                for (int i = 0; i < 4; i++)
+                {
+                    PlayerData.now_HNNum += 2;
+                    Map.GetInstance().SetInitDepartEntrance(PlayerData.now_HNNum);
+                }
+                break;
+        }
+        camera_.SetCameraLimitData();
+    }
+
+    public override void Draw(Graphics g)
+    {
+        DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.Board]);
+        if (value1_ <= Width) DrawIconProject(g, 108, 74, value1_ + 1);
+        DrawPlate(g, "拡張権利", 103);
+        Draw_miniC(g);
+        PushUnrolled(g, 147);
+        if (value1_ == Width) DrawCentered(g, "横幅が広くなりました!!", 163);
+        else
+        {
+            string floors = value1_ == Basement ? "地下3階までの建築が" : PlayerData.now_FNum > 4 ? "12階までの建築が" : "8階までの建築が";
+            DrawCentered(g, floors, 155);
+            DrawCentered(g, "可能になりました!!", 173);
+        }
+        g.PopClip();
+        DrawCardMark(g);
+    }
+
+    /// <summary>Words before a picture.</summary>
+    void DrawPlate(Graphics g, string text, int y)
+    {
+        const int room = 5, height = 15, widest = 90;    // between the people at both sides
+        int word = Math.Min(g.StringWidth(text), widest), width = word + 2 * room, x = (DesignSize - width) / 2;
+        g.FillRect(x, y - 2, width, height, Graphics.WHITE);
+        g.DrawRect(x - 1, y - 3, width + 1, height + 1, SC_WINDOW_BLUE);
+        TextLayout.Draw(g, text, x + room, y, word, 12, SC_WINDOW_BLACK, 0, TopCenter);
+    }
+
+    void OpenClerks()
+    {
+        if (!AppData.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_CLERK)) return;
+        p_data.flg_newMark |= PlayerData.NEWMARK_CHANGECLERK;
+        apdat_.frmTest_.Regist_topHelp(LT("ﾒﾆｭｰ｢店員変更｣が追加されました"), 60);
+        Talk(HireClerksTalk);
+    }
+}

@@ -1,0 +1,89 @@
+namespace form;
+
+// What the player wants: the answers that all pages read in their update, and the ways to move through lists and pages.
+abstract partial class Page
+{
+    /// <summary>The device's back key, on pages whose soft keys don't say "back".</summary>
+    protected bool BackKey => canvas_.CheckKeyPulse(Canvas.KEY_BACK);
+
+    /// <summary>−1 for a key to one side, 1 for the other, else 0. A held key repeats.</summary>
+    protected int Sideways => Step(Canvas.KEY_LEFT, Canvas.KEY_RIGHT);
+    protected int UpDown => Step(Canvas.KEY_UP, Canvas.KEY_DOWN);
+
+    int Step(int back, int on) => canvas_.CheckKeyRepeat(on) ? 1 : canvas_.CheckKeyRepeat(back) ? -1 : 0;
+
+    /// <summary>Most pages end their update with it. A page that has closed itself must have returned before.</summary>
+    protected void CloseOnBack()
+    {
+        if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) Pop();
+    }
+
+    protected void CloseOnSelectOrBack()
+    {
+        if (Confirmed) Pop();
+        else CloseOnBack();
+    }
+
+    /// <summary>Moves the cursor of a list, <see cref="select_"/>, and its window, which begins at <see cref="scrollValue_"/>.</summary>
+    /// <param name="rows">How many the window shows.</param>
+    /// <param name="last">The last row that the cursor reaches. On short lists many pages let it run over empty rows.</param>
+    /// <param name="paging">Left and right move by a whole window.</param>
+    internal void MoveInList(int rows, int last, bool paging = false)
+    {
+        select_ += UpDown;
+        if (paging && Sideways is not 0 and var direction)
+        {
+            // At an end the window stops, and the cursor keeps its place in it.
+            int row = select_ - scrollValue_;
+            scrollValue_ = Math.Clamp(scrollValue_ + direction * rows, 0, Math.Max(0, last - rows + 1));
+            select_ = scrollValue_ + row;
+        }
+        if (select_ < 0) select_ = last;
+        else if (select_ > last) select_ = 0;
+        scrollValue_ = Math.Clamp(scrollValue_, select_ - rows + 1, select_);
+    }
+
+    /// <summary>Moves in a list as above, by whole windows, too. Answers the chosen one; on a short list the cursor runs over empty rows.</summary>
+    protected T? ChooseIn<T>(List<T> list, int rows) where T : class
+    {
+        MoveInList(rows, Math.Max(list.Count, rows) - 1, paging: true);
+        return select_ < list.Count ? list[select_] : null;
+    }
+
+    /// <summary>Left and right turn <see cref="page_"/> around; true when it changed.</summary>
+    protected bool TurnPages(int count)
+    {
+        int before = page_;
+        page_ = (page_ + Sideways + count) % count;
+        return page_ != before;
+    }
+
+    /// <summary>Two arrows that can be touched, swaying outwards by <see cref="frame_"/>.</summary>
+    /// <param name="shift">Moves both apart from their places at the sides of a window as wide as most.</param>
+    protected void DrawPageArrows(Graphics g, int y, int leftShift = 0, int rightShift = 0, bool left = true, bool right = true)
+    {
+        const int leftX = 30, rightX = 207, leftFrame = 3, rightFrame = 2, period = 20, slowness = 5;
+        int sway = frame_ % period / slowness;
+        var arrows = apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!;
+        if (left) GameView.AddTouch(g, GameView.ID_DLGPAGE, leftX - leftShift - sway, y, arrows, leftFrame, GameView.KEYID_LEFT);
+        if (right) GameView.AddTouch(g, GameView.ID_DLGPAGE, rightX + rightShift + sway, y, arrows, rightFrame, GameView.KEYID_RIGHT);
+    }
+
+    /// <summary>A word that can be chosen with the keys or a touch: number <paramref name="index"/> of its page.</summary>
+    protected void DrawCommand(Graphics g, string text, int x, int y, int index = 0, int anchor = Graphics.ANCHOR_CENTER, int margin = 1)
+    {
+        int[] area = apdat_.DrawCommand(g, text, x, y, anchor, select_ == index, margin, true, form_, loopCounter_);
+        // It ends just above the frame: some of them spend what is written there.
+        GameView.AddTouch(g, GameView.ID_DLGCMD, area[0], area[1], area[2], area[3], Tv(GameView.VALUE_SELECT, index),
+            TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY).Margin(0, 0, -11, 0));
+    }
+
+    /// <summary>A touched arrow slides away to its side: −1 or 1.</summary>
+    protected static int SlideAway(TouchComponent arrow)
+    {
+        const int speed = 10;
+        int side = (short)arrow.value == GameView.KEYID_LEFT ? -1 : 1;
+        view_.AddEffect(TouchEffect.ID_BUTTON, arrow.paintX, arrow.paintY, side < 0 ? GameView.TEX_LEFT_ARW_L : GameView.TEX_RIGHT_ARW_L, arrow).vx_ = side * speed;
+        return side;
+    }
+}

@@ -1,0 +1,66 @@
+namespace form;
+
+/// <summary>Plans of special floors for money.</summary>
+sealed class PlanShop : MerchantPage
+{
+    const int BlueprintsTalk = 6, MerchantLeavesTalk = 7, BlueprintTalk = 92, FloorBookTalk = 93, TwoBlueprintsTalk = 8;
+    const int PlanRows = 5, MostPlansAVisit = 2;
+
+    internal readonly List<SpFloor> plans_ = [];
+
+    public override void Init()
+    {
+        plans_.Clear();
+        for (int i = 0; i < apdat_.spFloor.Length; i++)
+            if (!p_data.spFloor_numFind[i] && IsForSale(p_data.spFloor_store[i], apdat_.spFloor[i].store_lv_)) plans_.Add(apdat_.spFloor[i]);
+        ListGoods(plans_, plan => (plan.name_, YEN("万", plan.buy_price_)));
+        if (plans_.Count == 0) Pop();
+        else Talk(BlueprintsTalk);
+    }
+
+    public override void Update()
+    {
+        if (TakeAnswer() == Yes)
+        {
+            p_data.flg_newMark |= PlayerData.NEWMARK_SPFLOOR;
+            Talk(MerchantLeavesTalk);
+            Pop();
+            return;
+        }
+        MoveInList(PlanRows, plans_.Count - 1);
+        if (Confirmed)
+        {
+            if (!form_.MayBeStrayClick) BuyPlan(plans_[select_]);
+        }
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) Ask("取引を終了しますか");
+    }
+
+    public override void Draw(Graphics g) => DrawGoods(g, PlanRows, "価格");
+
+    void BuyPlan(SpFloor plan)
+    {
+        if (Money < plan.buy_price_)
+        {
+            Push("お金が足りません");
+            return;
+        }
+        (select_, scrollValue_) = (0, 0);
+        Push(LT("<0>を購入しました!", plan.name_));
+        Talk(BlueprintTalk, plan.name_);
+        Open(SubForm.TYPE_SPFLOOR_DICTIONARY_TBUY, plan.id_);
+        Talk(FloorBookTalk);
+        value1_++;
+        p_data.spFloor_numFind[plan.id_] = true;
+        p_data.Spend(plan.buy_price_, PlayerData.REPORT_ELSE);
+        goods_.RemoveAt(plans_.IndexOf(plan));
+        plans_.Remove(plan);
+        if (plans_.Count == 0) Talk(NothingLeftTalk);
+        else if (value1_ < MostPlansAVisit) return;
+        else
+        {
+            Talk(TwoBlueprintsTalk);
+            Talk(MerchantLeavesTalk);
+        }
+        Pop();
+    }
+}

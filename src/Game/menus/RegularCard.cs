@@ -1,0 +1,47 @@
+namespace form;
+
+/// <summary>A guest has become a regular.</summary>
+sealed class RegularCard() : CardPage(Joy, 60, skips: true, back: false)
+{
+    const int GivesShopTalk = 123, GivesFriendTalk = 120, GivesHeartsTalk = 122, GivesMoneyTalk = 121;
+
+    protected override void Close()
+    {
+        var regular = apdat_.customer[value1_];
+        Pop();
+        if (regular.regularBonus_id_ == Customer.REGULAR_BONUS_ID_NONE) return;
+        string store = apdat_.save_.strs[AppData.SAVES_NAME];
+        var (bit, talk) = regular.regularBonus_id_ switch
+        {
+            Customer.REGULAR_BONUS_ID_TENANT => (PlayerData.EVENT_ACT2_RBONUS_TENANT, GivesShopTalk),
+            Customer.REGULAR_BONUS_ID_CUSTOMER => (PlayerData.EVENT_ACT2_RBONUS_FREND, GivesFriendTalk),
+            Customer.REGULAR_BONUS_ID_HEART => (PlayerData.EVENT_ACT2_RBONUS_HEART, GivesHeartsTalk),
+            Customer.REGULAR_BONUS_ID_MONEY => (PlayerData.EVENT_ACT2_RBONUS_MONEY, GivesMoneyTalk),
+            _ => (0, 0),
+        };
+        if (bit != 0 && AppData.FirstTime(ref p_data.flg_eventAct2, bit))
+        {
+            var words = SubForm.MakeTalkForm(talk, store);
+            words.humanCharaIndex_ = regular.id_;
+            Push(words);
+        }
+        Open(SubForm.TYPE_EVENT_NEWREGULAR_BONUS, regular.id_);
+    }
+
+    public override void Draw(Graphics g)
+    {
+        var regular = apdat_.customer[value1_];
+        DrawEventWindow(g, apdat_.resCom2_.img[Pictures.Common2.Hall]);
+        DrawPerson(g, regular, 120, 118, Step4);
+        g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 112, 94);
+        DrawWordBalloon(g, apdat_.resEvent_.img[Pictures.Event.WordHello], "よろしく", 120, 79 + Step4 % 2, Graphics.GetColorOfRGB(16, 56, 58));
+        Draw_miniC(g);
+        PushUnrolled(g, 149);
+        string number = $"{regular.id_} {LT(regular.name_)}";
+        DrawCentered(g, Jp() ? $"No.{number}さん" : LT("No.<0>", number), 149, format: "10");
+        DrawCentered(g, LT("<0>に満足して", apdat_.chipModels_K_[form_.value2_ != 0 ? form_.value2_ : regular.regular_chipModelId].name_), 165, format: "10");
+        DrawCentered(g, "ごひいきの常連になりました!!", 181, SC_WINDOW_BLUE, "10");
+        g.PopClip();
+        DrawCardMark(g);
+    }
+}

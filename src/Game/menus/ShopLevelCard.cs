@@ -1,0 +1,53 @@
+namespace form;
+
+/// <summary>A shop's new level.</summary>
+sealed class ShopLevelCard() : GrowthCard(Rise)
+{
+    /// <summary>Price and fame before and after the new level.</summary>
+    int[] oldFigures_ = [], newFigures_ = [];
+
+    public override void Init()
+    {
+        base.Init();
+        (oldFigures_, newFigures_) = (PriceAndFame(Shop.tenant_lv - 1), PriceAndFame(Shop.tenant_lv));
+
+        static int[] PriceAndFame(int level)
+        {
+            int[] figures = SubForm.GetTenantParamLv(Shop, level);
+            return [figures[TenantData.PID_INCOME] * PriceScale, figures[TenantData.PID_TOPIC]];
+        }
+    }
+
+    protected override void Close()
+    {
+        Pop();
+        if (Shop.tenant_bonusParam[TenantData.BONUSP_BONUS] > 0) Open(SubForm.TYPE_TENANT_BONUS, value1_);
+    }
+
+    public override void Draw(Graphics g)
+    {
+        const int unit = 16, priceY = 124, fameY = 147, figureX = 127, differenceX = 178;
+        DrawWindow(g, 222, 155, "レベルアップ", 19, 63, 224, 176);
+        GameView.AddTouch(GameView.ID_DLGCMD);
+        apdat_.DrawBox2(g, 25, 114, 217, 167);
+        DrawModelIcon(g, Model, 44, 74);
+        DrawLvUp(g, 51, 68);
+        TextLayout.Draw(g, Model.name_, 114, 77, 106, 12, SC_WINDOW_BLACK, 0, TopCenter);
+        DrawLv(g, 154, 93);
+        apdat_.DrawNumImage(g, Digits, Shop.tenant_lv + 1, 171, 94);
+        DrawTenantInfo(g, 60, priceY, 2);
+        DrawTenantInfo(g, LanguageAddVersion() ? 54 : 55, fameY, 3);
+        if (!ShowsDollars) apdat_.DrawCommonSheet(g, 130, priceY, Digits, AppData.RESCOM2_IMG_NUMBER00, unit);
+        DrawGrowth(g, figureX, priceY, oldFigures_[0], Math.Min(newFigures_[0], FigureMax * PriceScale), differenceX, newFigures_[0] - oldFigures_[0]);
+        DrawGrowth(g, figureX, fameY, oldFigures_[1], Math.Min(newFigures_[1], FigureMax), differenceX, newFigures_[1] - oldFigures_[1]);
+        if (frame_ < End) return;
+        DrawCommand(g, "次へ", 120, 181);
+        apdat_.resCom2_.DrawSeb(g, 145, 186, AppData.RESCOM2_SEB_FINGER_L);
+    }
+
+    void DrawLvUp(Graphics g, int x, int y)
+    {
+        if (LanguageAddVersion()) DrawWord(g, "LEVEL UP!!", x - 7, y - 1, 64, 12, Graphics.GetColorOfRGB(255, 225, 56), Graphics.GetColorOfRGB(123, 42, 18));
+        else g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_LVUP], x, y);
+    }
+}

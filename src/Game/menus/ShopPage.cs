@@ -1,0 +1,159 @@
+namespace form;
+
+/// <summary>One shop: its figures, where they come from, and its profits.</summary>
+sealed class ShopPage : ChartPage
+{
+    const int BonusRows = 6;
+
+    /// <summary>What adds to a shop's figures. There is room for two of them.</summary>
+    sealed record Bonus(string Title, (string Name, string Gain)[] Figures);
+
+    readonly List<Bonus> bonuses_ = [];
+
+    static readonly string[] floorBonusNames_ = ["高層ボーナス", "中層ボーナス", "地下ボーナス"];
+
+    public override void Init()
+    {
+        Init_tenantBonusInfo();
+        pagesNum_ = Math.Max(1, (bonuses_.Count + BonusRows - 1) / BonusRows) + 2;
+        value1_ = apdat_.save_.ints[AppData.SAVEI_MONTH];
+    }
+
+    public override void Update()
+    {
+        frame_++;
+        page_ = (page_ + UpDown + pagesNum_) % pagesNum_;
+        if (!ShowsChart) select_ = 0;
+        else
+        {
+            MoveMonth(Sideways);
+            if (apdat_.IsPushSoftLabel(AppData.SOFT_CHANGE)) select_ ^= 1;
+        }
+        form_.SetSoftLabels(ShowsChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE, AppData.SOFT_MODORU);
+        if (!Confirmed) CloseOnBack();
+        else if (page_ == 0) Push(Shop.num_serviceEquip != 0 ? new SubForm(SubForm.TYPE_SERVICE_ONOFF) : SubForm.MakeDialog("サービスを導入できません"));
+    }
+
+    public override void Draw(Graphics g)
+    {
+        DrawWindow(g, 222, 183, Title("ﾃﾅﾝﾄ情報", pagesNum_), 17, 68, 224, 191);
+        if (page_ == 0) DrawShopSummary(g);
+        else if (ShowsChart) DrawShopProfits(g);
+        else Draw_tenantBonusInfo(g);
+        apdat_.DrawVerticalScrollPage(g, 224, 70, 6, 119, page_, pagesNum_ - 1, 1);
+    }
+
+    /// <summary>Lists the same bonuses that the shop's figures were just derived from.</summary>
+    void Init_tenantBonusInfo()
+    {
+        bonuses_.Clear();
+        Shop.SetParamData();
+        AddSpecialFloorBonuses();
+        AddClerkBonus();
+        if (Shop.flg_equipBonus != 0) AddEquipmentBonuses();
+        AddFloorBonuses();
+    }
+
+    void AddBonus(string title, params (int Id, int Value)[] figures) =>
+        bonuses_.Add(new(title, Array.ConvertAll(figures, figure => (TenantData.PID_STR[figure.Id], $"+{figure.Value}"))));
+
+    void AddSpecialFloorBonuses()
+    {
+        for (int i = 0; i < apdat_.spFloor.Length; i++)
+        {
+            if (!Check(Shop.flg_spFloor, 1 << i)) continue;
+            var special = apdat_.spFloor[i];
+            (int Id, int Value)[] figures =
+                [(TenantData.PID_QUALITY, special.quality_), (TenantData.PID_TOPIC, special.topic_), (TenantData.PID_INCOME, special.income_ * PriceScale)];
+            AddBonus(special.name_, [.. figures.Where(figure => figure.Value > 0).DefaultIfEmpty(figures[0]).Take(2)]);
+        }
+    }
+
+    void AddClerkBonus()
+    {
+        int id = p_data.GetClerkIdFromFloor(SubForm.tenant!.floor);
+        if (id != PlayerData.CLERK_ID_NONE && apdat_.clerk[id].bonus_tenantKind_ == Model.kind_)
+            AddBonus("店員ﾎﾞｰﾅｽ", (TenantData.PID_QUALITY, apdat_.clerk[id].bonus_param_));
+    }
+
+    void AddEquipmentBonuses()
+    {
+        int floor = SubForm.tenant!.floor;
+        for (int i = 0; i < p_data.equipBuild_v.Count; i++)
+        {
+            if (!Check(Shop.flg_equipBonus, 1 << i)) continue;
+            var equipment = p_data.GetEquipBuildModel(i);
+            int fame = p_data.tenantData_v.Where(shop => shop.parent.floor == floor && shop.parent.chip_tenant!.id_ == equipment.id_)
+                .Select(shop => shop.GetTopic()).DefaultIfEmpty().Max();
+            AddBonus($"{FloorLabel(floor)} {LT(equipment.name_)}", (TenantData.PID_TOPIC, fame));
+        }
+    }
+
+    void AddFloorBonuses()
+    {
+        int floor = SubForm.tenant!.floor;
+        foreach (int liked in Model.like_floor ?? [])
+        {
+            if (liked != floor) continue;
+            int[] bonus = TenantData.FLOOR_BOUNUS_LIKE[floor];
+            AddBonus(LT("<0>相性抜群", FloorLabel(floor) + (Jp() ? " " : "")), (TenantData.PID_QUALITY, bonus[0]), (TenantData.PID_TOPIC, bonus[1]));
+        }
+        if (Model.kind_ != TenantData.KIND_EQUIPMENT && TenantData.GetFloorBand(floor) is >= 0 and var band)
+            AddBonus(floorBonusNames_[band], (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[band]));
+    }
+
+    /// <summary>One page of the list; the first follows the summary.</summary>
+    void Draw_tenantBonusInfo(Graphics g)
+    {
+        const int top = 82, step = 16, height = 12, labelWidth = 35, valueWidth = 18, widestTitle = 95, widerFirst = 8;
+        g.DrawString("ﾎﾞｰﾅｽ名", 39, 52, TopLeft, SC_WINDOW_BLUE);
+        g.DrawString("効果", 159, 52, TopLeft, SC_WINDOW_BLUE);
+        int first = BonusRows * (page_ - 1);
+        for (int i = first; i < Math.Min(first + BonusRows, bonuses_.Count); i++)
+        {
+            var (title, figures) = bonuses_[i];
+            int y = top + step * (i - first);
+            // The first of two labels may reach into the room of a short title.
+            const int left = 26, gap = 6;
+            int firstLabel = 148 - Math.Min(g.StringWidth(figures[0].Name), labelWidth + widerFirst);
+            int titleWidth = figures.Length == 1 ? widestTitle : Math.Min(widestTitle, firstLabel - gap - left);
+            TextLayout.Draw(g, title, left, y, titleWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
+            for (int k = 0; k < figures.Length; k++)
+            {
+                int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163, wider = k == 0 ? widerFirst : 0;
+                int after = k == 0 ? 0 : 4;    // the gain of the first
+                TextLayout.Draw(g, figures[k].Name, x - wider + after, y, labelWidth + wider - after, height, SC_WINDOW_BLUE, 0, RightMiddle);
+                TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
+            }
+        }
+    }
+
+    // Shown on page 0; the chart on the last; the bonuses, of which there is at least one page, between them.
+
+    bool ShowsChart => page_ == pagesNum_ - 1;
+
+    void DrawShopSummary(Graphics g)
+    {
+        var shop = Shop;
+        apdat_.DrawBox2(g, 20, 116, 221, 173);
+        DrawShopHeader(g, 52, 25, 47, 137);
+        DrawModelIcon(g, Model, 33, 79);
+        DrawFigures(g, shop.GetIncome(), shop.GetQuality(), shop.GetTopic(), shop.stock, shop.GetStock_max(), shop.GetUpkeep());
+        if (shop.tenant_lv + 1 == TenantData.LV_MAX) DrawCentered(g, "最大Lvです", 176);
+        else DrawCustomersToNextLevel(g, Math.Max(0, Model.GetNumNextLvUp(shop.tenant_lv) - shop.tenant_numCustomer));
+        DrawCommand(g, "ｻｰﾋﾞｽの導入", 120, 195);
+    }
+
+    void DrawShopProfits(Graphics g)
+    {
+        var shop = Shop;
+        int[] profits = shop.report_benefit_month;
+        for (int month = 0; month < AppData.MonthsOfYear; month++) profits[month] = shop.report_month_plus[select_][month] - shop.report_month_minus[select_][month];
+        int profit = profits[value1_], ofYear = shop.GetReportYear(select_);
+        DrawPageArrows(g, 35);
+        TextLayout.Draw(LF(",-10"), g, select_ == 0 ? "今年" : "去年", 29, 52, 58, 12, SC_WINDOW_BLACK, 0, TopLeft);
+        DrawAmount(g, "月間利益", YEN("万", profit), 52, SC_WINDOW_BLUE, profit < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK);
+        DrawYearChart(g, profits, 23, 77);
+        DrawAmount(g, "年間利益", YEN("万", ofYear), 194, ofYear < 0 ? SC_WINDOW_RED : SC_WINDOW_BLACK, SC_WINDOW_BLACK);
+    }
+}

@@ -1,0 +1,16 @@
+namespace form;
+
+/// <summary>Nothing of this page can be seen; it only leads to the slots.</summary>
+sealed class UnseenShopPage : Page
+{
+    const int ShopPages = 3;
+
+    public override void Update()
+    {
+        page_ = (page_ + UpDown + ShopPages) % ShopPages;
+        bool isLast = page_ == ShopPages - 1;
+        form_.SetSoftLabels(isLast ? AppData.SOFT_CHANGE : AppData.SOFT_NONE, AppData.SOFT_MODORU);
+        if (!Confirmed) CloseOnBack();
+        else if (!isLast) Push(Shop.num_serviceEquip != 0 ? new SubForm(SubForm.TYPE_SKILL_EQUIP) : SubForm.MakeDialog("装備できません"));
+    }
+}
