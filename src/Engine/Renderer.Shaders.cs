@@ -44,6 +44,19 @@ sealed unsafe partial class Renderer
         }
         """;
 
+    /// <summary>The same for pictures that are neither smooth nor mixed with a colour, most of all: far less to compute a pixel.</summary>
+    const string PlainShader = """
+        #version 330
+        in vec2 uv;
+        flat in vec4 color;
+        uniform sampler2D texture0;
+        out vec4 result;
+        void main()
+        {
+            result = texture(texture0, uv) * color;
+        }
+        """;
+
     static uint MakeProgram(string fragmentShader)
     {
         fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), fragment = Encoding.ASCII.GetBytes(fragmentShader + "\0"))

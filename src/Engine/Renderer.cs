@@ -20,6 +20,7 @@ sealed unsafe partial class Renderer
         public MaskUse Mask;
         public DrawList.Clip? Clip;
         public int Start, Count;
+        public bool Plain;
     }
 
     readonly record struct Blending(int Source, int Target, int SourceAlpha, int TargetAlpha, int Equation);
@@ -39,8 +40,8 @@ sealed unsafe partial class Renderer
         return table;
     }
 
-    readonly uint shader, vertexArray, vertexBuffer;
-    readonly int viewLocation;
+    readonly uint shader, plainShader, vertexArray, vertexBuffer;
+    readonly int viewLocation, plainViewLocation;
     readonly uint white = Rlgl.GetTextureIdDefault();
     readonly GlyphAtlas glyphs = new();
     readonly Vertex[] stage = GC.AllocateArray<Vertex>(MaxVertices, pinned: true);
@@ -66,6 +67,8 @@ sealed unsafe partial class Renderer
         shader = MakeProgram(FragmentShader);
         program = shader;
         viewLocation = Uniform(shader, "view");
+        plainShader = MakeProgram(PlainShader);
+        plainViewLocation = Uniform(plainShader, "view");
         vertexArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(vertexArray);
         vertexBuffer = Rlgl.LoadVertexBuffer(null, MaxVertices * sizeof(Vertex), true);
@@ -170,12 +173,13 @@ sealed unsafe partial class Renderer
         }
         var vertices = list.Vertices.Slice(command.Start, command.Count);
         var blend = command.Blend == BlendState.Over && command.Texture?.Opaque != false && IsOpaque(vertices) ? BlendState.Copy : command.Blend;
+        bool plain = command.Texture is not { Smooth: true } && IsUnmixed(vertices);
         while (!vertices.IsEmpty)
         {
             if (staged == MaxVertices) Flush();
             int count = Math.Min(vertices.Length, MaxVertices - staged);
             vertices[..count].CopyTo(stage.AsSpan(staged));
-            Stage(command, blend, texture, count);
+            Stage(command, blend, texture, count, plain);
             vertices = vertices[count..];
         }
     }
@@ -184,6 +188,13 @@ sealed unsafe partial class Renderer
     {
         foreach (ref readonly var vertex in vertices)
             if (vertex.Color.A != 255) return false;
+        return true;
+    }
+
+    static bool IsUnmixed(ReadOnlySpan<Vertex> vertices)
+    {
+        foreach (ref readonly var vertex in vertices)
+            if (vertex.Mix.A != 0) return false;
         return true;
     }
 
@@ -204,15 +215,15 @@ sealed unsafe partial class Renderer
         float u = glyph.X * unit, v = glyph.Y * unit;
         Vertex.SetRectangle(stage.AsSpan(staged, 4), new(x, y, x + glyph.Width, y + glyph.Height),
             new(u, v, u + glyph.Width * unit, v + glyph.Height * unit), command.Color);
-        Stage(command, command.Blend, glyph.Page, 4);
+        Stage(command, command.Blend, glyph.Page, 4, plain: true);
     }
 
-    void Stage(in DrawList.Command c, BlendState blend, uint texture, int count)
+    void Stage(in DrawList.Command c, BlendState blend, uint texture, int count, bool plain)
     {
         if (batchCount > 0)
         {
             ref Batch last = ref batches[batchCount - 1];
-            if (last.Texture == texture && last.Blend == blend && last.Mask == c.Mask && last.Clip == c.Clip)
+            if (last.Texture == texture && last.Plain == plain && last.Blend == blend && last.Mask == c.Mask && last.Clip == c.Clip)
             {
                 last.Count += count;
                 staged += count;
@@ -220,7 +231,7 @@ sealed unsafe partial class Renderer
             }
         }
         if (batchCount == batches.Length) Array.Resize(ref batches, batches.Length * 2);
-        batches[batchCount++] = new Batch { Texture = texture, Blend = blend, Mask = c.Mask, Clip = c.Clip, Start = staged, Count = count };
+        batches[batchCount++] = new Batch { Texture = texture, Blend = blend, Mask = c.Mask, Clip = c.Clip, Start = staged, Count = count, Plain = plain };
         staged += count;
     }
 
@@ -245,6 +256,11 @@ sealed unsafe partial class Renderer
         UseMask(batch.Mask);
         if (batch.Mask == MaskUse.Reset) return;    // that was all
         if (batch.Mask is MaskUse.None or MaskUse.Obey) UseBlend(batch.Blend);
+        if (batch.Mask == MaskUse.None && program != (batch.Plain ? plainShader : shader))
+        {
+            program = batch.Plain ? plainShader : shader;
+            Bind();
+        }
         Rlgl.EnableTexture(batch.Texture);
         Rlgl.DrawVertexArrayElements(batch.Start / 4 * 6, batch.Count / 4 * 6, null);
     }
@@ -253,7 +269,7 @@ sealed unsafe partial class Renderer
     {
         Rlgl.EnableShader(program);
         Vector4 value = view;
-        Rlgl.SetUniform(program == shader ? viewLocation : maskViewLocation, &value, (int)ShaderUniformDataType.Vec4, 1);
+        Rlgl.SetUniform(program == shader ? viewLocation : program == plainShader ? plainViewLocation : maskViewLocation, &value, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.EnableVertexArray(vertexArray);
         Rlgl.ActiveTextureSlot(0);
     }
