@@ -77,6 +77,7 @@ sealed partial class Window
         if (!OperatingSystem.IsLinux()) return null;
         try
         {
+            NativeLibrary.Load("libfontconfig.so.1");    // the letters need it
             display = XOpenDisplay(null);
             if (display == 0) return "The game needs a screen: no display was found.";
             int error, @event;
