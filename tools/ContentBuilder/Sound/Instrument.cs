@@ -70,7 +70,7 @@ sealed record Instrument(float Volume, float Pan, float Room, double Ring, Func<
     static double Sighing(double t, double pitch, double length)
     {
         double late = Math.Max(0, t - length * 0.35);
-        return Pulse(pitch, Sung(t) - 0.12 * late * late / length) * Attack(t, 0.02) * Release(t, length, 0.1);
+        return Pulse(pitch, Sung(t) - 0.084 * late * late / length) * Attack(t, 0.02) * Release(t, length, 0.1);
     }
 
     static double Pulse(double pitch, double t)

@@ -31,6 +31,9 @@ sealed class Score(Mixer mixer, double tempo, double swing = 0.5)
         }
     }
 
+    /// <summary>A bass looks for the fifth of a higher root below it, so that it doesn't leap about.</summary>
+    static readonly int HighRoot = Step("G2");
+
     static int Step(string note) => Array.IndexOf(Names, note[..^1]) + 12 * (note[^1] - '0');
     static double Pitch(int step) => Concert * Math.Pow(2, (step - Step("A4")) / 12.0);
     public static double Pitch(string note) => Pitch(Step(note));
@@ -66,7 +69,9 @@ sealed class Score(Mixer mixer, double tempo, double swing = 0.5)
     {
         const double gap = 0.08;
         double start = At(eighth);
-        mixer.Play(instrument, start, Pitch(step), Math.Round((At(eighth + length) - start) * (1 - gap), 3), eighth % 2 == 0 ? strength : strength * 0.88f);
+        // Short notes off the beat are softer; long ones are beats that come early.
+        float weight = eighth % 2 == 0 || length > 1 ? strength : strength * 0.88f;
+        mixer.Play(instrument, start, Pitch(step), Math.Round((At(eighth + length) - start) * (1 - gap), 3), weight);
     }
 
     /// <param name="shift">Half steps up or down.</param>
@@ -101,13 +106,14 @@ sealed class Score(Mixer mixer, double tempo, double swing = 0.5)
 
     /// <summary>
     /// A figure over chords, a letter for each eighth: "x" the whole chord, "a" to "c" its notes from below, "1", "5" and "8" the
-    /// root, fifth and octave, "&lt;" leads to the next root, "-" holds on, "." rests.
+    /// root, fifth and octave, "&lt;" leads to the next root, "-" holds on, "." rests. No chord begins on its fifth.
     /// </summary>
     /// <param name="lowest">Roots and chords lie within an octave from here.</param>
-    public void Figure(Instrument instrument, int bar, string chords, string figure, string lowest, float strength = 1)
+    /// <param name="next">The chord that follows.</param>
+    public void Figure(Instrument instrument, int bar, string chords, string figure, string lowest, float strength = 1, string next = "D")
     {
         Chord[] all = Chords(chords);
-        int low = Step(lowest);
+        int low = Step(lowest), after = Chords(next)[0].Root;
         for (int i = 0; i < all.Length; i++)
             for (int eighth = all[i].Start; eighth < all[i].Start + all[i].Length; eighth++)
             {
@@ -118,10 +124,10 @@ sealed class Score(Mixer mixer, double tempo, double swing = 0.5)
                 {
                     'x' => all[i].From(low),
                     >= 'a' and <= 'c' => [all[i].From(low)[letter - 'a']],
-                    '1' => [root],
-                    '5' => [root + 7],
+                    '5' when eighth > all[i].Start => [root > HighRoot ? root - 5 : root + 7],
+                    '1' or '5' => [root],
                     '8' => [root + 12],
-                    '<' => [Below(From(all[(i + 1) % all.Length].Root))],
+                    '<' => [Below(From(i + 1 < all.Length ? all[i + 1].Root : after))],
                     _ => [],
                 };
                 foreach (int step in steps) Sound(instrument, bar * Bar + eighth, length, step, strength);

@@ -69,6 +69,7 @@ public static partial class Soundtrack
         score.Play(Instrument.Bell, 0, stairs);
         score.Play(Instrument.Marimba, 0, stairs, 1.2f, shift: -12);
         score.Play(Instrument.Marimba, 0, "-/2 A4/2");
+        foreach (string note in new[] { "D5", "A5" }) score.Play(Instrument.Flute, 0, $"-/2 {note}/3.5", 0.9f);
         score.Play(Instrument.Bass, 0, "-/2 D3/2");
         mixer.Play(Instrument.Till, 0.55);
         return mixer.Stereo(Jingle);
