@@ -3,7 +3,9 @@ namespace main;
 // Drawing kit: amounts of money in the player's currency. The odd steps and offsets belong to the pictures.
 public partial class AppData
 {
-    static bool ShowsDollars => form.MyFormBase.ShowsDollars;
+    /// <summary>The two currencies belong to two languages; others have one of their own.</summary>
+    public static bool HasCurrencies => Language.GetLanguageCode() is "ja-JP" or "en-US";
+    public static bool ShowsDollars => HasCurrencies && GetInstance().sysSave_.ints[SYSSAVEI_CURRENCY] == 1;
 
     public void DrawMoneyIcon(Graphics g, int x, int y)
     {
@@ -25,7 +27,7 @@ public partial class AppData
     public void DrawMoneyNumImage(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
         int anchor = Graphics.ANCHOR_LEFT)
     {
-        if (!form.MyFormBase.HasCurrencies)
+        if (!HasCurrencies)
             DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
         else if (ShowsDollars) DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: true);
         else
@@ -51,7 +53,7 @@ public partial class AppData
     public void DrawMoneyNumImage2(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
         int anchor = Graphics.ANCHOR_LEFT)
     {
-        if (!form.MyFormBase.HasCurrencies)
+        if (!HasCurrencies)
         {
             DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
             return;

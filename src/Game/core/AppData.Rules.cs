@@ -18,6 +18,9 @@ public partial class AppData
     /// <summary>Money may fall below 0.</summary>
     public long SubMoney(int sub) => save_.lngs[SAVEL_MONEY] -= sub;
 
+    /// <summary>The player prefers a fine picture to a fast one; true also before there is a game.</summary>
+    public static bool ShowsEffects => GetInstance().save_?.ints[SAVEI_QUALITY] != 0;
+
     /// <summary>0 spring, 1 summer, 2 autumn, 3 winter.</summary>
     public int GetSeason(int month) => month switch { >= 2 and <= 4 => 0, >= 5 and <= 7 => 1, >= 8 and <= 10 => 2, _ => 3 };
 

@@ -11,7 +11,7 @@ public partial class AppData
     /// <param name="arg">Text for its pages; without one the store's name.</param>
     /// <param name="above">The page above which its pages open; without one the running form.</param>
     /// <returns>The page that its last line made.</returns>
-    public SubForm? ExecEvent(int id, string? arg, SubForm? above = null)
+    public SubForm? ExecEvent(int id, string? arg, FormBase? above = null)
     {
         if ((uint)id >= (uint)eventData_.Length || eventData_[id] is not { } data) return null;
         eventNum_[id]++;
@@ -19,7 +19,7 @@ public partial class AppData
     }
 
     /// <summary>Runs command lines up to the end, or up to a delay, behind which they go on later.</summary>
-    public SubForm? ExecuteScript(int[][]? script, bool popup, string? arg, int line, SubForm? above = null)
+    public SubForm? ExecuteScript(int[][]? script, bool popup, string? arg, int line, FormBase? above = null)
     {
         SubForm? result = null;
         for (; line < script?.Length; line++)
@@ -38,7 +38,7 @@ public partial class AppData
     }
 
     /// <summary>Runs one command line. Unknown commands do nothing.</summary>
-    public SubForm? ExecuteScript(int[] command, bool popup, string? arg, SubForm? above = null)
+    public SubForm? ExecuteScript(int[] command, bool popup, string? arg, FormBase? above = null)
     {
         if (command is not [var code, var a, ..]) return null;
         switch (code)
@@ -70,7 +70,7 @@ public partial class AppData
     /// Directly above the form and below what was inserted there before: pages show in the order of their lines.
     /// Where the form is about to leave, the open one below it takes its place.
     /// </summary>
-    static SubForm Insert(SubForm page, SubForm? above)
+    static SubForm Insert(SubForm page, FormBase? above)
     {
         var forms = FormManager.GetInstance();
         var place = above ?? forms.GetCurrentForm();

@@ -13,13 +13,7 @@ public partial class ApartArea
     /// <summary>Finished investments; place of the one that is offered, running or last finished; its state; ticks left.</summary>
     public int task_lv, task_index, task_state, task_restCnt;
 
-    const int FinishedTalk = 49, RequestTalk = 63, FirstRequestTalk = 69, RuvodTalk = 110, OstrelTalk = 111, FirstMonth = 5;
-
-    /// <summary>Talks about shops and stories that an investment brings, by its parameter.</summary>
-    static readonly (int Param, int Talk)[] storyTalks = [(3, 99), (4, 100), (6, 98), (7, 108), (8, 109)];
-
-    string StoreName => apdat_.save_.strs[AppData.SAVES_NAME]!;
-    void Push(SubForm page) => apdat_.frmTest_.Push(page);
+    const int FirstMonth = 5;
 
     public static void SetTaskData(ApartArea[] areas, ApartProject2[] projects)
     {
@@ -33,7 +27,7 @@ public partial class ApartArea
         if (task_state != TASK_STATE_ACTING || (task_restCnt -= progress) > 0) return;
         (task_state, task_restCnt) = (TASK_STATE_CLEAR, 0);
         var project = task_data[task_index];
-        Push(SubForm.MakeTalkForm(FinishedTalk, $"{MyFormBase.LT(AREA_NAME[project.area_id_])}\t{project.name_}"));
+        StoreNews.ProjectFinished(project);
         Apply(project);
         WelcomeNeighbours();
         task_lv++;
@@ -43,40 +37,17 @@ public partial class ApartArea
     {
         var area = apdat_.apart_area[project.area_id_];
         int param = project.event_param_;
-        switch (project.event_id_)
-        {
-            case EVENT_ID_BUILD:
-                apart_img_id[project.block_id_] = param;
-                break;
-            case EVENT_ID_WEATHER:
-                Push(new(SubForm.TYPE_EVENT_PROJECT_WEATHER, param));
-                area.step_rain += param;
-                break;
-            case EVENT_ID_BUSINESS:
-                Push(new(SubForm.TYPE_EVENT_PROJECT_BUSINESS, param));
-                area.step_business += param;
-                break;
-            case EVENT_ID_TENANT:
-                Push(new(SubForm.TYPE_DEPART_POLICY_EVENT_T, param));
-                break;
-            case EVENT_ID_EXPAND:
-                Push(new(SubForm.TYPE_EVENT_EXPAND, param));
-                break;
-        }
+        if (project.event_id_ == EVENT_ID_BUILD) apart_img_id[project.block_id_] = param;
+        else if (project.event_id_ == EVENT_ID_WEATHER) area.step_rain += param;
+        else if (project.event_id_ == EVENT_ID_BUSINESS) area.step_business += param;
     }
 
     /// <summary>People who move in with this investment become known.</summary>
     void WelcomeNeighbours()
     {
-        SubForm.customer_v.RemoveAllElements();
-        for (int i = 0; i < apdat_.customer.Length; i++)
-        {
-            var guest = apdat_.customer[i];
-            if (guest.apartArea_id_ != id_ || guest.appearApart_taskId_ != task_lv || p_data.customer_find[i]) continue;
-            p_data.DiscovertCustomer(guest);
-            SubForm.customer_v.AddElement(guest);
-        }
-        if (!SubForm.customer_v.IsEmpty()) Push(new(SubForm.TYPE_EVENT_NEWCUSTOMER, id_));
+        var guests = apdat_.customer.Where((guest, i) => guest.apartArea_id_ == id_ && guest.appearApart_taskId_ == task_lv && !p_data.customer_find[i]).ToList();
+        guests.ForEach(p_data.DiscovertCustomer);
+        if (guests.Count > 0) StoreNews.NewNeighbours(id_, guests);
     }
 
     /// <summary>Offers the next investment when its shops stand.</summary>
@@ -89,13 +60,11 @@ public partial class ApartArea
         if (task_state == TASK_STATE_CLEAR) task_index++;
         task_state = TASK_STATE_NONSELECT;
         var project = task_data[task_index];
-        apdat_.frmTest_.Regist_topHelp(MyFormBase.LT("<0>に投資計画を追加", AREA_NAME[project.area_id_]));
+        PlayerData.Notice(Language.LT("<0>に投資計画を追加", AREA_NAME[project.area_id_]));
         p_data.flg_newMark |= PlayerData.NEWMARK_APARTAREA;
-        if (AppData.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_AREAAPART)) apdat_.frmTest_.Regist_topHelp("ﾒﾆｭｰ｢投資｣が追加されました", 60);
+        if (AppData.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_AREAAPART)) PlayerData.Notice("ﾒﾆｭｰ｢投資｣が追加されました", 60);
         if ((project.flag_ & ApartProject2.FLAG_PLEASE) != 0) Ask(project);
-        else if (project.event_id_ == EVENT_ID_TENANT)
-            foreach (var (param, talk) in storyTalks)
-                if (param == project.event_param_) Push(SubForm.MakeTalkForm(talk, StoreName));
+        else if (project.event_id_ == EVENT_ID_TENANT) StoreNews.StoryAhead(project);
     }
 
     bool IsPossible(ApartProject2 project)
@@ -112,18 +81,9 @@ public partial class ApartArea
     void Ask(ApartProject2 project)
     {
         Log.Info($"■ApartArea update_week() next_project.img_id = {project.c_id}, apdat_.customer[Customer.ID_RUVOD].imgId_ = {apdat_.customer[Customer.ID_RUVOD].imgId_}");
-        SubForm talk;
-        if (project.c_id == Customer.ID_RUVOD) talk = SubForm.MakeTalkForm(RuvodTalk, null);
-        else if (project.c_id == Customer.ID_OSTREL) talk = SubForm.MakeTalkForm(OstrelTalk, null);
-        else if (project.term_tenantId_ is [>= 0 and var model, ..])
-        {
-            string area = MyFormBase.LT(AREA_NAME[project.area_id_]);
-            talk = SubForm.MakeTalkForm(RequestTalk, $"{apdat_.chipModels_K_[model].name_}\t{StoreName}\t{area}");
-        }
-        else return;
-        talk.humanCharaIndex_ = project.c_id;
-        Push(talk);
         bool ordinary = project.c_id != Customer.ID_RUVOD && project.c_id != Customer.ID_OSTREL;
-        if (ordinary && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REQUEST)) Push(SubForm.MakeTalkForm(FirstRequestTalk, null));
+        if (ordinary && project.term_tenantId_ is not [>= 0, ..]) return;
+        StoreNews.Request(project);
+        if (ordinary && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REQUEST)) StoreNews.FirstRequest();
     }
 }

@@ -125,21 +125,15 @@ public class Customer : BaseData
 
     void BecomeRegular(ChipModel shop)
     {
-        const int firstRegularTalk = 117, allRegularsEvent = 28;
+        const int allRegularsEvent = 28;
         var (data, store) = (AppData.GetInstance(), PlayerData.GetInstance());
-        string storeName = data.save_.strs[AppData.SAVES_NAME]!;
         regular_info = CUSTOMER_ID_REGULAR;
-        if (AppData.FirstTime(ref store.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_REGULAR))
-        {
-            var talk = SubForm.MakeTalkForm(firstRegularTalk, $"{storeName}\t{shop.name_}");
-            talk.humanCharaIndex_ = id_;
-            data.frmTest_.Push(talk);
-        }
-        data.frmTest_.Push(new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, id_) { value2_ = shop.id_ });
+        if (AppData.FirstTime(ref store.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_REGULAR)) StoreNews.FirstRegular(this, shop);
+        StoreNews.NewRegular(this, shop);
         regular_chipModelId = shop.id_;
         store.Cal_departSalePoint(PlayerData.SALEPID_REGULAR, 0);
         if (!Array.Exists(data.customer, guest => guest.regular_info == CUSTOMER_ID_ITIGEN) && AppData.FirstTime(ref store.flg_eventAct3, PlayerData.EVENT_ACT3_REGULARNUM88))
-            data.ExecEvent(allRegularsEvent, storeName);
+            data.ExecEvent(allRegularsEvent, data.save_.strs[AppData.SAVES_NAME]);
     }
 
     /// <summary>Happiness for the next level of satisfaction.</summary>

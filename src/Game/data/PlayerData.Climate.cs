@@ -3,13 +3,13 @@ namespace data_lumo;
 // Weather and business climate: two slow processes of chance that shape every month.
 public partial class PlayerData
 {
-    const int FirstRainTalk = 59, SlumpTalk = 58, DepressionEvent = 16;
+    const int DepressionEvent = 16;
 
     /// <summary>The weather that was chosen for this month comes.</summary>
     public void SetNowWeather()
     {
         now_weather = next_weather;
-        if (now_weather == WEATHER_RAIN && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_RAIN)) Talk(FirstRainTalk);
+        if (now_weather == WEATHER_RAIN && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_RAIN)) StoreNews.FirstRain();
     }
 
     /// <summary>Draws the next month's weather; whatever comes is less likely afterwards.</summary>
@@ -32,7 +32,7 @@ public partial class PlayerData
         business_value += business_v;
         if (business_value < low || business_value > high) (business_value, business_v) = (Math.Clamp(business_value, low, high), 0);
         if (--business_week <= 0) ChooseDrift();
-        if (business_value is >= 20 and < 40 && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_BADTIME)) Talk(SlumpTalk);
+        if (business_value is >= 20 and < 40 && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_BADTIME)) StoreNews.FirstSlump();
         if (business_value < 20 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_BADBUSINESS)) apdat_.ExecEvent(DepressionEvent, StoreName);
         if (Save[AppData.SAVEI_WEEK] == 0 && flg_fever == 0)
             apdat_.PlayBgm(business_value < 20 ? AppData.RESSOUND_SND_BGM_MAIN_DOWN : AppData.RESSOUND_SND_BGM_MAIN_NORMAL);

@@ -3,8 +3,6 @@ namespace data_lumo;
 // What the clock does with the store: each step, week, month and year.
 public partial class PlayerData
 {
-    const int EndingTalk = 1, GoalsTalk = 106;
-
     public void Update(int add)
     {
         foreach (var shop in tenantData_v) shop.Update();
@@ -14,15 +12,14 @@ public partial class PlayerData
         nextRank_cnt = Math.Max(nextRank_cnt - add, 0);
         if (nextRank_cnt > 0) return;
         flg_nextRankWatch = true;
-        Talk(GoalsTalk);
-        Open(SubForm.TYPE_MONTH_RANKUP, SubForm.GoalsAhead);
+        StoreNews.GoalsAhead();
     }
 
     void EndFever()
     {
         flg_fever = fever_cnt = 0;
         depart_popularPoint = GetInitDepartPopularPoint();
-        apdat_.frmTest_.Regist_topHelp("フィーバーが終了しました。", 15);
+        Notice("フィーバーが終了しました。", 15);
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_NORMAL);
     }
 
@@ -75,10 +72,7 @@ public partial class PlayerData
             }
     }
 
-    void PayUpkeep(int amount, int row)
-    {
-        Spend(amount, row, profit: true);
-    }
+    void PayUpkeep(int amount, int row) => Spend(amount, row, profit: true);
 
     public void Update_week()
     {
@@ -104,8 +98,7 @@ public partial class PlayerData
 
     void End()
     {
-        Talk(EndingTalk, JInteger.ToString(AppData.ENDING_YEAR));
-        Open(SubForm.TYPE_CLEARPOINT);
+        StoreNews.Ending();
         Save[AppData.SAVEI_ENDING] = 1;
         apdat_.sysSave_.ints[AppData.SYSSAVEI_OPEN_HIGHSPEED] = 1;
         CreateSecondGameParam();

@@ -3,7 +3,7 @@ namespace data_lumo;
 // What has been found, and small questions about the store.
 public partial class PlayerData
 {
-    const int FirstCustomerTalk = 66, ThousandCustomersEvent = 10, SoldOutEvent = 14;
+    const int ThousandCustomersEvent = 10, SoldOutEvent = 14;
 
     /// <summary>Buildings that the store's own district brings: finished investments, model.</summary>
     static readonly (int Level, int Model)[] specialModels =
@@ -71,7 +71,7 @@ public partial class PlayerData
     public void CntCustomerAllTime()
     {
         numCustomer_allTime++;
-        if (numCustomer_allTime == 1 && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_CUSTOMER)) Talk(FirstCustomerTalk);
+        if (numCustomer_allTime == 1 && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_CUSTOMER)) StoreNews.FirstCustomer();
         if (numCustomer_allTime == 1000 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_CUSTOMER1000)) apdat_.ExecEvent(ThousandCustomersEvent, StoreName);
     }
 

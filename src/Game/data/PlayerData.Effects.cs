@@ -16,6 +16,9 @@ public partial class PlayerData
     public readonly EffectObj[] ef_firework = [.. Enumerable.Range(0, MAX_EF_FIREWORK).Select(_ => new EffectObj())];
     public int ef_firework_index;
 
+    /// <summary>Pictures for which the rockets of a sale still fly.</summary>
+    public int mode_sale_hanabi;
+
     readonly int[] fireworkPlace_ = new int[2];
     readonly Vector3D shopPlace_ = new();
 
@@ -25,7 +28,7 @@ public partial class PlayerData
         Array.Clear(depart_efPup_cnt);
         Array.Clear(depart_efPup_value);
         foreach (var firework in ef_firework) firework.flg_exist = false;
-        depart_efPup_index = ef_firework_index = 0;
+        depart_efPup_index = ef_firework_index = mode_sale_hanabi = 0;
     }
 
     /// <param name="param">Points that came or went.</param>
@@ -48,16 +51,14 @@ public partial class PlayerData
         }
     }
 
-    public void Draw_departEfPUp(Graphics g)
+    public void Draw_departEfPUp(Graphics g, int right, int bottom)
     {
-        var view = TestForm.view_;
-        int x = view.GetGameWidth() - view.GetSideSoftWidth() - 7, height = view.GetGameHeight();
         for (int i = 0; i < DEPART_EFPUP_NUM; i++)
         {
-            int count = depart_efPup_cnt[i], hop = height - 27 - depart_efPup[i].py / 10000;
+            int count = depart_efPup_cnt[i], hop = bottom - 27 - depart_efPup[i].py / 10000;
             if (!depart_efPup_flgExist[i] || count < DEPART_EFPUP_TIME[0]) continue;
-            int y = count < DEPART_EFPUP_TIME[1] ? hop : count < DEPART_EFPUP_TIME[2] ? Math.Min(height - 29, hop) : height - 29;
-            Draw_departEfUpParam(g, depart_efPup_value[i], x, y);
+            int y = count < DEPART_EFPUP_TIME[1] ? hop : count < DEPART_EFPUP_TIME[2] ? Math.Min(bottom - 29, hop) : bottom - 29;
+            Draw_departEfUpParam(g, depart_efPup_value[i], right, y);
         }
     }
 
@@ -107,9 +108,8 @@ public partial class PlayerData
     /// <summary>Those over the view. The show of a sale stands over the window in the middle.</summary>
     public void Draw_firework(Graphics g)
     {
-        TestForm.mode_sale_now = TestForm.mode_sale_hanabi > 0;
-        if (TestForm.mode_sale_now) TestForm.mode_sale_hanabi--;
-        int shift = TestForm.mode_sale_now ? (TestForm.view_.GetGameWidth() - 240) / 2 : 0;
+        int shift = mode_sale_hanabi > 0 ? (Camera.VIEW_W - 240) / 2 : 0;
+        mode_sale_hanabi = Math.Max(mode_sale_hanabi - 1, 0);
         foreach (var firework in ef_firework)
             if (firework.ef_id < MapBurst) DrawFirework(g, firework, firework.START_POS[0] + shift, firework.START_POS[1]);
     }
@@ -128,7 +128,7 @@ public partial class PlayerData
 
     static void DrawFirework(Graphics g, EffectObj firework, int x, int y)
     {
-        if (!firework.flg_exist || firework.wait > 0 || !TestForm.ShowsEffects) return;
+        if (!firework.flg_exist || firework.wait > 0 || !AppData.ShowsEffects) return;
         int frame = 0;
         if (firework.ef_id is ViewShell or MapShell)
         {

@@ -3,7 +3,7 @@ namespace data_lumo;
 // The store's five levels, their goals, and the score at the end.
 public partial class PlayerData
 {
-    const int RankUpTalk = 25, TopLevelTalk = 97, TopLevelEvent = 6;
+    const int TopLevelEvent = 6;
 
     /// <summary>Which goals of the next level have been met; once met, they stay so until the level rises.</summary>
     /// <param name="ch_year">0 this year, 1 last year.</param>
@@ -22,20 +22,18 @@ public partial class PlayerData
     int CountRegulars() => apdat_.customer.Count(guest => customer_find[guest.id_] && guest.regular_info == Customer.CUSTOMER_ID_REGULAR);
 
     /// <param name="form">The page over which the news opens.</param>
-    public void DepartRankUp(SubForm form)
+    public void DepartRankUp(FormBase form)
     {
         depart_lv = Math.Min(depart_lv + 1, DEPART_LV_MAX);
-        string nameAndLevel = $"{StoreName}\t{depart_lv}";
         bool top = depart_lv == DEPART_LV_MAX;
         if (!top) flg_newMark |= NEWMARK_ADVERTISE;
-        apdat_.ExecEvent(apdat_.eventData_[top ? TopLevelEvent : depart_lv + 1].id_, nameAndLevel, form);
+        apdat_.ExecEvent(apdat_.eventData_[top ? TopLevelEvent : depart_lv + 1].id_, $"{StoreName}\t{depart_lv}", form);
         if (depart_lv == 2 && AppData.FirstTime(ref flg_game, GAME_OPEN_SALE))
         {
             Notice("ﾒﾆｭｰ｢SALE開催｣が追加されました", 60);
             flg_newMark |= NEWMARK_SALE;
         }
-        form.Push(new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
-        form.Push(top ? SubForm.MakeTalkForm(TopLevelTalk, StoreName) : SubForm.MakeTalkForm(RankUpTalk, nameAndLevel));
+        StoreNews.RankUp(form, depart_lv);
         nextRank_cnt = top ? 0 : NEXTRANKING_TIME;
         flg_nextRankWatch = false;
     }

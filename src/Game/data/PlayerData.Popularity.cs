@@ -3,7 +3,7 @@ namespace data_lumo;
 // Popularity: what the player does raises it, and at its top the store has a fever.
 public partial class PlayerData
 {
-    const int FirstFeverTalk = 60, FeverTalk = 64, WeakAdvertTalk = 90, FeverEvent = 15;
+    const int FeverEvent = 15;
 
     /// <summary>Column of the tables by climate: 0 the best.</summary>
     int ClimateColumn => business_value > 0 ? (100 - business_value) / 20 : 4;
@@ -48,8 +48,7 @@ public partial class PlayerData
         depart_popularPoint = GetFeverPoint();
         (flg_fever, fever_cnt) = (1, 0);
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_UPPER);
-        if (AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_FEVER)) Talk(FirstFeverTalk, StoreName);
-        else Talk(FeverTalk);
+        StoreNews.Fever(AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_FEVER));
         if (AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_FEVER)) apdat_.ExecEvent(FeverEvent, StoreName);
     }
 
@@ -80,11 +79,11 @@ public partial class PlayerData
         {
             Spend(cost, REPORT_ELSE);
             int percent = GetPercent(points);
-            if (percent != 0) Notice(MyFormBase.LT("宣伝を実施しました。人気<0>ｱｯﾌﾟ", percent), 15);
+            if (percent != 0) Notice(Language.LT("宣伝を実施しました。人気<0>ｱｯﾌﾟ", percent), 15);
             else
             {
                 Notice("宣伝の効果が今一つです", 15);
-                if (AppData.FirstTime(ref flg_eventAct2, EVENT_ACT2_ADVER0)) Talk(WeakAdvertTalk);
+                if (AppData.FirstTime(ref flg_eventAct2, EVENT_ACT2_ADVER0)) StoreNews.FirstWeakAdvert();
             }
         }
         if (points != 0) Cal_departSalePoint(SALEPID_ADVERTISE, points);

@@ -158,9 +158,7 @@ public partial class PlayerData
     int[] Save => apdat_.save_.ints;
     string StoreName => apdat_.save_.strs[AppData.SAVES_NAME]!;
 
-    static void Talk(int id, string? arg = null) => apdat_.frmTest_.Push(SubForm.MakeTalkForm(id, arg));
-    static void Open(int page, int value = 0) => apdat_.frmTest_.Push(new SubForm(page, value));
-    static void Notice(string text, int wait) => apdat_.AddPopupMessage(-1, text, wait);
+    internal static void Notice(string text, int wait = 0) => apdat_.AddPopupMessage(-1, text, wait);
 
     /// <summary>A new store, after <see cref="Reset"/>.</summary>
     public void NewGame()

@@ -33,8 +33,6 @@ public partial class Rival : BaseData
 
     public static Rival GetInstance() => instance ??= new();
 
-    const int OpeningTalk = 12, OpenTalk = 13, LeavingTalk = 14, LeftTalk = 15;
-
     /// <summary>A name is a word of the first list and one of the second.</summary>
     public static readonly string[][] base_name =
     [
@@ -44,7 +42,6 @@ public partial class Rival : BaseData
 
     static AppData apdat_ => AppData.GetInstance();
     static PlayerData p_data => PlayerData.GetInstance();
-    static void Push(SubForm page) => apdat_.frmTest_.Push(page);
 
     public void Reset()
     {
@@ -80,13 +77,11 @@ public partial class Rival : BaseData
         p_data.SetDepartSharePoint();
         SetIncomeParam();
         rival_departLv = GameUtil.AddRand(p_data.depart_lv, -1, 1, 0, 5);
-        Push(SubForm.MakeTalkForm(OpeningTalk, null));
-        Push(new(SubForm.TYPE_EVENT_RIVALAPPEAR));
-        Push(SubForm.MakeTalkForm(OpenTalk, null));
+        StoreNews.RivalOpens();
         (exist_month, mode_) = (0, MODE_EXIST);
     }
 
-    void DecideName() => name_ = string.Concat(base_name.Select(words => MyFormBase.LT(words[GameUtil.Random(words.Length)])));
+    void DecideName() => name_ = string.Concat(base_name.Select(words => Language.LT(words[GameUtil.Random(words.Length)])));
 
     /// <summary>Between the last one and the player's store; the older the game, the stronger it may be.</summary>
     void SetRivalParam()
@@ -129,10 +124,7 @@ public partial class Rival : BaseData
     void Escape()
     {
         AppearFirst();
-        Push(SubForm.MakeDialog(MyFormBase.LT("<0>が撤退しました！", name_)));
-        Push(SubForm.MakeTalkForm(LeavingTalk, null));
-        Push(new(SubForm.TYPE_EVENT_RIVALESCAPE));
-        Push(SubForm.MakeTalkForm(LeftTalk, null));
+        StoreNews.RivalLeaves(name_);
         foreach (var guest in apdat_.customer) guest.flg_inRivalDepart = false;
     }
 

@@ -1,8 +1,8 @@
-using static form.TestForm;
+using static game_lumo.Map;
 
 namespace data_lumo;
 
-// A cell's pictures. What stands still is painted into the map's picture; what moves enters the screen's depth pool in
+// A cell's pictures. What stands still is painted into the map's picture; what moves enters the map's depth pool in
 // every frame. (x, y) is the cell's upper left corner.
 public partial class Tenant
 {
@@ -19,7 +19,6 @@ public partial class Tenant
     static int W => Camera.MAP_SCREEN_TENANT_W;
     static int H => Camera.MAP_SCREEN_TENANT_H;
 
-    static bool Editing => state_ is >= STATE_BUILD and <= STATE_SALE;
     static bool ShowsBuildHints => apdat_.sysSave_.ints[AppData.SYSSAVEI_BUILD_HINT] == 1;
 
     /// <summary>Width of the building in pixels.</summary>
@@ -27,7 +26,7 @@ public partial class Tenant
 
     static void DrawCommon(Graphics g, int image, int x, int y) => g.DrawImage(apdat_.resCom_.img[image], x, y);
 
-    static void Enter(int depth, in DepthPool.Entry entry) => apdat_.frmTest_.InsertGameObject(depth, entry);
+    static void Enter(int depth, in DepthPool.Entry entry) => Map.GetInstance().InsertGameObject(depth, entry);
 
     /// <summary>The cell's part of the map's picture.</summary>
     public void Draw(Graphics g, int x, int y, int address_x, int address_y)
@@ -47,7 +46,7 @@ public partial class Tenant
         else
         {
             bool closed = !flg_business && cnt_shutter == 0;
-            if (!closed || Editing) DrawCommon(g, model.img_, x, y);
+            if (!closed || isEdited) DrawCommon(g, model.img_, x, y);
             if (closed) DrawShutters(g, x, y);
             else if (tenantData.sale_point > 0)
                 apdat_.DrawCommonSheet(g, x + PixelWidth / 2, y + 18, Sheets.Common2.SaleTag, Pictures.Common2.SaleTag, 1);
@@ -59,9 +58,9 @@ public partial class Tenant
     /// <summary>A shutter for each column; while the player edits the store, one sees through them.</summary>
     void DrawShutters(Graphics g, int x, int y)
     {
-        if (Editing) g.PushRenderMode(Graphics.OP_ADD, 128, 127);
+        if (isEdited) g.PushRenderMode(Graphics.OP_ADD, 128, 127);
         for (int i = 0; i < size_yoko[ID_TENANT]; i++) DrawCommon(g, Pictures.Common.Shutter, x + W * i, y);
-        if (Editing) g.PopRenderMode();
+        if (isEdited) g.PopRenderMode();
     }
 
     /// <summary>The passage in front of the cell; y is its own upper edge.</summary>
@@ -187,7 +186,7 @@ public partial class Tenant
 
     void EnterMoney(in Money money, int x, int y)
     {
-        bool hasMark = form.MyFormBase.HasCurrencies, dollars = form.MyFormBase.ShowsDollars;
+        bool hasMark = AppData.HasCurrencies, dollars = AppData.ShowsDollars;
         int width = DigitWidth * money.Text.Length + 24, left = (W - width) / 2;
         x += left;
         y += H - money.Py / 10000 - RiseOverPlates(left, width);

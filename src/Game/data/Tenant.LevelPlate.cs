@@ -1,4 +1,4 @@
-using static form.TestForm;
+using static game_lumo.Map;
 
 namespace data_lumo;
 

@@ -10,8 +10,6 @@ public partial class Tenant
     /// <summary>Steps after a shop's shutter came down during which a balloon tells that it is closed.</summary>
     public const int SHUTTER_BALLOON_TIME = 60;
 
-    const int NoWayTalk = 72;
-
     /// <summary>Shops whose first opening is news: model, event, and the bit that remembers it.</summary>
     static readonly (int Model, int Event, int Bit)[] openings =
     [
@@ -215,8 +213,7 @@ public partial class Tenant
         flg_fukidashi |= FLG_FUKIDASHI_OPEN;
         if (model.like_floor != null && Array.IndexOf(model.like_floor, floor) >= 0) flg_fukidashi |= FLG_FUKIDASHI_COMPATIBLE;
         SpFloor.Ch_spFloorMain(this);
-        if (!ch_movingGround && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT))
-            apdat_.Push(SubForm.MakeTalkForm(NoWayTalk, null));
+        if (!ch_movingGround && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT)) StoreNews.FirstCutOff();
         if (tenantData == null) return;
         foreach (var (id, newsEvent, bit) in openings)
             if (id == model.id_ && AppData.FirstTime(ref p_data.flg_eventAct3, bit)) apdat_.ExecEvent(newsEvent, apdat_.save_.strs[AppData.SAVES_NAME]);

@@ -5,10 +5,6 @@ public partial class TenantData
 {
     const int IncomeNews = 500, GreatIncomeNews = 5000;
     const int IncomeEvent = 8, GreatIncomeEvent = 9, QualityEvent = 17, FameEvent = 18, HighestLevelEvent = 20;
-    const int SlotTalk = 81, LevelUpTalk = 84;
-    const int FireworkTime = 80;
-
-    string FloorName => MyFormBase.FloorLabel(parent.floor);
 
     string StoreAndModel => apdat_.save_.strs[AppData.SAVES_NAME] + "\t" + Model.name_;
 
@@ -73,11 +69,8 @@ public partial class TenantData
         report_month_plus[0][month] += in_income;
         p_data.Earn(in_income, PlayerData.REPORT_TENANT, profit: true);
         int sum = report_month_plus[0][month];
-        if (sum >= IncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) Tell(IncomeEvent, IncomeNews);
-        if (sum >= GreatIncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) Tell(GreatIncomeEvent, GreatIncomeNews);
-
-        void Tell(int newsEvent, int amount) =>
-            apdat_.ExecEvent(newsEvent, $"{FloorName} {Model.name_}\t{MyFormBase.YEN("万円", amount)}");
+        if (sum >= IncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) StoreNews.SoldFor(this, IncomeNews, IncomeEvent);
+        if (sum >= GreatIncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) StoreNews.SoldFor(this, GreatIncomeNews, GreatIncomeEvent);
     }
 
     public void Proc_upkeep()
@@ -128,21 +121,14 @@ public partial class TenantData
         bool couldRelease = ChSlotRelease();
         slot_point += UPPOINT;
         if (couldRelease || !ChSlotRelease()) return;
-        if (AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SDEVELOP))
-            apdat_.frmTest_.Push(SubForm.MakeTalkForm(SlotTalk, $"{FloorName}\t{Model.name_}"));
+        if (AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SDEVELOP)) StoreNews.FirstSlot(this);
     }
 
     /// <summary>Opens the page on which a slot gets its service.</summary>
     public void Clik_slotRelease()
     {
         slot_point = 0;
-        OpenPage(new(SubForm.TYPE_SERVICE_INTRODUCE));
-    }
-
-    void OpenPage(SubForm page)
-    {
-        apdat_.frmTest_.Push(page);
-        page.SetTenant(parent);
+        StoreNews.SlotChosen(this);
     }
 
     public bool ChAllService(TenantData t_data) => (t_data.slot_release & t_data.AllSlots) == t_data.AllSlots;
@@ -151,13 +137,8 @@ public partial class TenantData
     public void CntCustomer(Tenant tenant)
     {
         if (tenant_lv + 1 == LV_MAX) return;
-        ChipModel model = tenant.chip_tenant!;
-        if (++tenant_numCustomer != model.GetNumNextLvUp(tenant_lv)) return;
-
-        apdat_.frmTest_.Regist_topHelp(MyFormBase.Replace(MyFormBase.LT("<0> <1>がﾚﾍﾞﾙｱｯﾌﾟ可能です!"), FloorName + "\t" + model.name_));
-        if (AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_LVUP)) apdat_.frmTest_.Push(SubForm.MakeTalkForm(LevelUpTalk, null));
-
-        TestForm.mode_hanabi_tenant = FireworkTime;
+        if (++tenant_numCustomer != tenant.chip_tenant!.GetNumNextLvUp(tenant_lv)) return;
+        StoreNews.LevelUpPossible(this, AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_LVUP));
         p_data.SetEf_fireWork(tenant);
     }
 
@@ -170,6 +151,6 @@ public partial class TenantData
             apdat_.ExecEvent(HighestLevelEvent, StoreAndModel);
         SetParamData();
         tenant_bonusParam[BONUSP_BONUS] += model.GetLvUpBonus(tenant_lv);
-        OpenPage(new(SubForm.TYPE_TENANT_LVUP, model.id_));
+        StoreNews.LevelUp(this);
     }
 }

@@ -104,9 +104,9 @@ public partial class Camera
 
     /// <summary>Can a box around this point of the view be seen? w and h are half its size.</summary>
     public static bool ChDisplayable(int c_x, int c_y, int w, int h) =>
-        c_x + w >= 0 && c_x - w <= TestForm.GetGameWidth() && c_y + h >= 0 && c_y - h <= TestForm.GetGameHeight() + BelowView;
+        c_x + w >= 0 && c_x - w <= Width && c_y + h >= 0 && c_y - h <= Height + BelowView;
 
-    public static void UpdateScreenPosData() => (MAP_SCREEN_W, MAP_SCREEN_H) = (TestForm.GetGameWidth(), TestForm.GetGameHeight());
+    public static void UpdateScreenPosData() => (MAP_SCREEN_W, MAP_SCREEN_H) = (Width, Height);
 
     public static void SetMapPosData()
     {

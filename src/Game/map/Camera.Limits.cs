@@ -9,9 +9,6 @@ public partial class Camera
     const float Braking = 0.82f, Gliding = 0.86f, SlowestReturn = 3;
     const int GlideEnds = 2;
 
-    static int Width => TestForm.GetGameWidth();
-    static int Height => TestForm.GetGameHeight();
-
     /// <summary>The lowest that the view shows, below the store.</summary>
     static int Floor => limit_bottom - CURSOR_MOVE_Y_DOWN;
 
@@ -36,12 +33,8 @@ public partial class Camera
         if (resizeNow) PullBack();
         if (touchNow) Keep(210, 350, 512, 180);
         else KeepTight();
-        if (TestForm.state_ is TestForm.STATE_BUILD or TestForm.STATE_BUILD_ROAD or TestForm.STATE_TENANTMOVE) KeepTight();
-        if (TestForm.state_ == TestForm.STATE_MAIN && TestForm.tenantAllNow > 0)
-        {
-            KeepTight();
-            TestForm.tenantAllNow--;
-        }
+        if (staysNear || tenantAllNow > 0) KeepTight();
+        if (tenantAllNow > 0) tenantAllNow--;
         if (touchNow) dragSlideNow = false;
         else if (dragSlideNow && !resizeNow) Glide();
         cursor_pos.x = Math.Clamp(cursor_pos.x, limit_left_camera - CURSOR_MOVE_X, limit_right_camera + CURSOR_MOVE_X + 22);
@@ -86,8 +79,8 @@ public partial class Camera
     {
         if ((int)dragSpeedX is >= -GlideEnds and <= GlideEnds) dragSpeedX = 0;
         if ((int)dragSpeedY is >= -GlideEnds and <= GlideEnds) dragSpeedY = 0;
-        pos.x -= dragSpeedX * 100 / TestForm.scale_;
-        pos.y += dragSpeedY * 100 / TestForm.scale_;
+        pos.x -= dragSpeedX * 100 / scale_;
+        pos.y += dragSpeedY * 100 / scale_;
         dragSpeedX *= Gliding;
         dragSpeedY *= Gliding;
     }
@@ -98,7 +91,7 @@ public partial class Camera
 
     /// <summary>After a zoom.</summary>
     public static void AdjustCameraPad() =>
-        Keep(LeftMargin, TopMargin, Width / 4 - (int)(TestForm.scale_ / 100f * LeftMargin) + 160, BottomMargin);
+        Keep(LeftMargin, TopMargin, Width / 4 - (int)(scale_ / 100f * LeftMargin) + 160, BottomMargin);
 
     public static void SetModosuSpeed() => SetModosuSpeed(modosuSpeedDefault, modosuSpeedDefault);
     public static void SetModosuSpeed(int xys) => SetModosuSpeed(xys, xys);

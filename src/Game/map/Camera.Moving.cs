@@ -15,7 +15,8 @@ public partial class Camera
     /// <summary>Pixels a step, straight and slantwise: a key that is held longer moves the cursor faster.</summary>
     (int Straight, int Diagonal) CursorSpeed => cursorPressCnt_ switch { < 4 => (3, 3), <= 20 => (6, 5), _ => (12, 9) };
 
-    public void Update_move()
+    /// <param name="dragged">Where a finger holds a tool's cursor in the view.</param>
+    public void Update_move((int X, int Y)? dragged = null)
     {
         switch (camera_mode)
         {
@@ -30,7 +31,7 @@ public partial class Camera
                 if (Update_autoFocus2()) camera_mode = scope_obj != null ? CAMERA_MODE_SCOPE_FOLLOW : CAMERA_MODE_NORMAL;
                 break;
             case CAMERA_MODE_TENANTCUSTOMER:
-                Update_normal();
+                Update_normal(dragged);
                 break;
         }
         if (!firstInit) return;
@@ -52,15 +53,15 @@ public partial class Camera
         if (notDisp_cnt > 0) notDisp_cnt--;
     }
 
-    void Update_normal()
+    void Update_normal((int X, int Y)? dragged)
     {
         UpdateScreenPosData();
-        if (TestForm.scale_ != oldScale_) centerMoveCursorFlag_ = true;
-        oldScale_ = TestForm.scale_;
+        if (scale_ != oldScale_) centerMoveCursorFlag_ = true;
+        oldScale_ = scale_;
         BeginStep();
         var (x, y) = GetKeyDirection();
-        bool scrolls = (x, y) == (0, 0) && TestForm.IsDraggingCursor;
-        if (scrolls) (x, y) = GetEdgeDirection();
+        bool scrolls = (x, y) == (0, 0) && dragged != null;
+        if (scrolls) (x, y) = GetEdgeDirection(dragged!.Value);
         atEdge_ = scrolls && (x, y) != (0, 0) ? atEdge_ + 1 : 0;
         if (atEdge_ is > 0 and <= EdgePause) (x, y) = (0, 0);
         v.Set(0, 0, 0);
@@ -88,11 +89,8 @@ public partial class Camera
     }
 
     /// <summary>A building that is dragged to the edge of the view takes the view along.</summary>
-    static (int X, int Y) GetEdgeDirection()
-    {
-        int x = TestForm.touchXNow, y = TestForm.touchYNow;
-        return (x > TestForm.VIEW_W - ScrollEdge ? 1 : x < ScrollEdge ? -1 : 0, y < UpperEdge ? 1 : y > TestForm.VIEW_H - ScrollEdge ? -1 : 0);
-    }
+    static (int X, int Y) GetEdgeDirection((int X, int Y) at) =>
+        (at.X > VIEW_W - ScrollEdge ? 1 : at.X < ScrollEdge ? -1 : 0, at.Y < UpperEdge ? 1 : at.Y > VIEW_H - ScrollEdge ? -1 : 0);
 
     /// <summary>Keys move the cursor in the middle of the view, as far as the limits allow.</summary>
     void FollowCursor()
@@ -107,11 +105,20 @@ public partial class Camera
     public void CenterCursor(int width, int height) =>
         cursor_pos.Set(pos.x + width / 2 - VIEW_CENTER, pos.y - height / 2 + VIEW_CENTER - CursorBelowMiddle, 0);
 
+    /// <summary>In a window of another size the middle of the map is still its middle.</summary>
+    public void FitView((int Width, int Height) size)
+    {
+        if (size == (VIEW_W, VIEW_H)) return;
+        CenterCursor(Width, Height);
+        (VIEW_W, VIEW_H) = size;
+        LookAtCursor();
+    }
+
     /// <summary>Moves the view until the cursor stands in its middle, as far as the limits allow.</summary>
     public void LookAtCursor()
     {
-        int view = TestForm.view_.GetGameWidth(), shift = ((int)(TestForm.scale_ / 100f * Width) - 2 * VIEW_CENTER) / 2;
-        pos.x = Math.Max((int)(cursor_pos.x + view / 2 - Width / 2), limit_left - LeftMargin);
+        int shift = ((int)(scale_ / 100f * Width) - 2 * VIEW_CENTER) / 2;
+        pos.x = Math.Max((int)(cursor_pos.x + VIEW_W / 2 - Width / 2), limit_left - LeftMargin);
         pos.y = Math.Min((int)(cursor_pos.y - VIEW_CENTER + Height / 2 + CursorBelowMiddle), limit_top + TopMargin);
         pos.x = Math.Min((int)pos.x + Width - shift, limit_right + KeysRightMargin) - Width;
         pos.y = Math.Max((int)pos.y - Height, Floor - BottomMargin) + Height;

@@ -23,7 +23,7 @@ public partial class Camera
     void SelectFollowed()
     {
         if (GetKeyDirection() != (0, 0)) (scope_obj, camera_mode) = (null, CAMERA_MODE_TENANTCUSTOMER);
-        if (IsSelected && scope_obj != null) OpenPerson(scope_obj, SubForm.TYPE_CUSTOMER_ITIGEN_INFO);
+        if (IsSelected && scope_obj != null) StoreNews.PersonChosen(scope_obj, followed: true);
         else if (scope_obj?.flg_exist == 0) scope_obj = null;
     }
 
@@ -35,13 +35,13 @@ public partial class Camera
         else if (FindPerson() is { } person)
         {
             if (!hidden) (person.flg_hitCursor, scope_obj) = (true, person);
-            if (pressed) OpenPerson(person);
+            if (pressed) StoreNews.PersonChosen(person);
             select_obj = null;
         }
         else if (scope_obj != null)
         {
             if (!pressed) return;
-            OpenPerson(scope_obj);
+            StoreNews.PersonChosen(scope_obj);
             select_obj = null;
         }
         else SelectShop(FindShop(), pressed, hidden);
@@ -71,31 +71,6 @@ public partial class Camera
         return null;
     }
 
-    /// <summary>Opens the page that tells who it is.</summary>
-    /// <param name="guestPage">Page of those who aren't regulars.</param>
-    public static void OpenPerson(Human_K person, int guestPage = SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART)
-    {
-        if (person.c_data is not { } customer) return;
-        SubForm page;
-        switch (customer.regular_info)
-        {
-            case Customer.CUSTOMER_ID_REGULAR:
-                page = new(SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART, customer.id_);
-                break;
-            case Customer.CUSTOMER_ID_ITIGEN:
-                page = new(guestPage, customer.id_);
-                break;
-            case Customer.CUSTOMER_ID_CLERK:
-                SubForm.clerk = apdat_.clerk[person.clerk_id];
-                page = new(SubForm.TYPE_CLERK_INFO_DEPART);
-                break;
-            default:
-                return;
-        }
-        page.human_id = person.id;
-        apdat_.frmTest_.Push(page);
-    }
-
     void SelectShop(Tenant? pointed, bool pressed, bool hidden)
     {
         if (pointed is not { tenantData: { } business } shop)
@@ -117,7 +92,7 @@ public partial class Camera
             select_obj = shop;
             return;
         }
-        else OpenShop(shop);
+        else StoreNews.ShopChosen(business);
         select_obj = null;
     }
 
@@ -129,21 +104,9 @@ public partial class Camera
         return cell.Head is { chip_tenant: not null } head ? head : null;
     }
 
-    static void OpenShop(Tenant shop)
-    {
-        var screen = apdat_.frmTest_;
-        if (AppData.FirstTime(ref apdat_.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
-            screen.Push(SubForm.MakeTalkForm(-1, "テナント情報では、右側のスクロールバーを下に移動すると、詳しい情報が確認できますよ。", ""));
-        var page = new SubForm(SubForm.TYPE_TENANT_INFO_2);
-        screen.Push(page);
-        page.SetTenant(shop);
-    }
-
     /// <summary>The cursor, and a marker over the person who is followed.</summary>
     public void Draw(Graphics g)
     {
-        if (!apdat_.IsTopForm(apdat_.frmTest_)) return;
-        if (TestForm.state_ == TestForm.STATE_MAIN && TestForm.Ch_DrawMiddleWindow()) return;
         if (camera_mode == CAMERA_MODE_AUTO_FOCUS && scope_obj != null) return;
         if (notDisp_cnt > 0 && camera_mode != CAMERA_MODE_SCOPE_FOLLOW)
         {

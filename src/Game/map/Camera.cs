@@ -17,6 +17,19 @@ public partial class Camera
     /// <summary>Steps that a resting cursor stays visible.</summary>
     public const int NOTDISP_MAX = 60;
 
+    /// <summary>The map begins below the upper bar.</summary>
+    public const int VIEW_Y = 22;
+
+    /// <summary>Size of the map's part of the view; the screen tells it.</summary>
+    public static int VIEW_W = 240, VIEW_H = 196;
+
+    /// <summary>Zoom in percent.</summary>
+    public static int scale_ = 100;
+
+    /// <summary>The visible part of the map, in its own pixels.</summary>
+    public static int Width => VIEW_W * 100 / scale_;
+    public static int Height => VIEW_H * 100 / scale_;
+
     static Camera? instance { get => Only<Camera>.Value; set => Only<Camera>.Value = value; }
 
     /// <summary>The map's point that the view shows at <see cref="VIEW_CENTER"/>, now and at the start of the step.</summary>
@@ -28,6 +41,12 @@ public partial class Camera
     /// <summary>A finger drags the map; the view is pulled back into its limits; it glides on after a drag.</summary>
     public static bool touchNow, resizeNow, dragSlideNow;
     public static float dragSpeedX = 10, dragSpeedY = 10, modosuXSpeed = 10, modosuYSpeed = 10, modosuSpeedDefault = 16;
+
+    /// <summary>The player builds or moves something: a finger can't drag the store far out of the view.</summary>
+    public bool staysNear;
+
+    /// <summary>Counts down while the list of all facilities was open a moment ago.</summary>
+    public static int tenantAllNow;
 
     /// <summary>A new game: the next update puts camera and cursor at their start.</summary>
     public static bool firstInit;
@@ -80,7 +99,7 @@ public partial class Camera
         (scope_obj, select_obj) = (null, null);
         select_touch = pursuitHuman = flg_drawCursorNo = touchNow = resizeNow = dragSlideNow = false;
         centerMoveCursorFlag_ = true;
-        oldScale_ = TestForm.scale_;
+        oldScale_ = scale_;
         SetCameraLimitData();
     }
 

@@ -3,7 +3,7 @@ namespace game_lumo;
 // Corridors and shafts, what may be torn down, and which floors can be reached.
 public partial class Map
 {
-    const int ExplainTime = 25, OutsideTalk = 83;
+    const int ExplainTime = 25;
 
     /// <summary>Why nothing can be done in a place beyond the building's grid.</summary>
     internal const string OutsideText = "領域外です";
@@ -131,8 +131,7 @@ public partial class Map
     public void SetUnderExplain(string reason)
     {
         (underExplain_str, underExplain_cnt) = (reason, ExplainTime);
-        if (reason == OutsideText && AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SELECT_OUT))
-            apdat_.frmTest_.Push(SubForm.MakeTalkForm(OutsideTalk, null));
+        if (reason == OutsideText && AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_SELECT_OUT)) StoreNews.FirstOutside();
     }
 
     public void ResetUnderExplain() => (underExplain_str, underExplain_cnt) = (null, 0);

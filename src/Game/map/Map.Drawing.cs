@@ -1,6 +1,6 @@
 namespace game_lumo;
 
-// The building and what is around it, from the back to the front. What moves goes into the main screen's pool of depths.
+// The building and what is around it, from the back to the front. What moves goes into the pool of depths.
 public partial class Map
 {
     const int SkyHeight = 720, WeatherBand = 32, TilesLeft = 6, Tiles = 46;
@@ -62,7 +62,7 @@ public partial class Map
     /// <summary>Places of all cells in the view. Only those whose building reaches into it are drawn.</summary>
     void SetFlgInDisplay()
     {
-        int width = TestForm.GetGameWidth(), height = TestForm.GetGameHeight() + TestForm.VIEW_Y;
+        int width = Camera.Width, height = Camera.Height + Camera.VIEW_Y;
         foreach (var row in tenant)
             foreach (var cell in row)
             {
@@ -78,12 +78,12 @@ public partial class Map
     /// <summary>Street, in front of the open part of the store with a pavement.</summary>
     void Draw_ground(Graphics g, int y)
     {
-        if (y > TestForm.VIEW_H + 60) return;
+        if (y > Camera.Height + 60) return;
         var open = OpenArea;
         for (int i = 0; i < Tiles; i++)
         {
             int column = i - TilesLeft, x = corner[0] + column * Camera.MAP_SCREEN_TENANT_W;
-            if (x > TestForm.VIEW_W) return;
+            if (x > Camera.Width) return;
             if (x + Camera.MAP_SCREEN_TENANT_W < 0) continue;
             bool pavement = column >= open.Left - 2 && column <= open.Right + 2;
             g.DrawImage(Picture(pavement ? AppData.RESCOM_IMG_GROUND01 : AppData.RESCOM_IMG_GROUND00), x, y);
@@ -107,7 +107,7 @@ public partial class Map
     {
         if (Picture(number) is not { } sky) return;
         int first = (x % sky.Width - sky.Width) % sky.Width;
-        for (int left = first; left < TestForm.VIEW_W; left += sky.Width) g.DrawImage(sky, left, y);
+        for (int left = first; left < Camera.Width; left += sky.Width) g.DrawImage(sky, left, y);
     }
 
     /// <summary>The sky behind the evening: of this month, and in its last week of the next.</summary>
@@ -142,13 +142,13 @@ public partial class Map
 
     static void FillSky(Graphics g, int number, int height)
     {
-        if (Picture(number) is { } sky) g.FillRect(0, 0, TestForm.GetGameWidth(), height, sky.GetARGBPixel(0, 0));
+        if (Picture(number) is { } sky) g.FillRect(0, 0, Camera.Width, height, sky.GetARGBPixel(0, 0));
     }
 
     /// <summary>Rails beside the store.</summary>
     void Draw_backRail(Graphics g)
     {
-        int width = TestForm.GetGameWidth(), height = TestForm.GetGameHeight() + TestForm.VIEW_Y, tile = Camera.MAP_SCREEN_TENANT_W;
+        int width = Camera.Width, height = Camera.Height + Camera.VIEW_Y, tile = Camera.MAP_SCREEN_TENANT_W;
         int right = corner[0] + (HOUSENUMBER_MAX - 1) * tile;
         int[] status = GetRailInfo();
         for (int row = 0; row < FLOOR_MAX; row++)
@@ -178,7 +178,7 @@ public partial class Map
         const int slow = 20;
         int period = weather == PlayerData.WEATHER_RAIN ? PlayerData.WEATHER_SPEED_RAIN : slow;
         int band = (weather - PlayerData.WEATHER_RAIN) * 2 + frame_ % period * 2 / period;
-        for (int x = 0; x <= TestForm.VIEW_W; x += bands.Width)
-            g.DrawImage(bands, x, TestForm.VIEW_Y, 0, band * WeatherBand, bands.Width, WeatherBand);
+        for (int x = 0; x <= Camera.VIEW_W; x += bands.Width)
+            g.DrawImage(bands, x, Camera.VIEW_Y, 0, band * WeatherBand, bands.Width, WeatherBand);
     }
 }

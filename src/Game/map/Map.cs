@@ -19,6 +19,9 @@ public partial class Map
 
     public int frame_;
 
+    /// <summary>The player edits the store, and nothing moves in it.</summary>
+    public static bool isEdited;
+
     public static Map GetInstance() => instance ??= new();
 
     static AppData apdat_ => AppData.GetInstance();

@@ -78,8 +78,8 @@ public partial class VehicleManager
         Camera.ConvertGlobalToCamera(vehicle.Position, place);
         place[1] -= picture.Height + AboveRail + Camera.MAP_SCREEN_PASSAGE_LEN;
         int length = cars * picture.Width;
-        return place[0] >= -length && place[0] - length <= TestForm.GetGameWidth()
-            && place[1] + picture.Height >= 0 && place[1] <= TestForm.GetGameHeight() + TestForm.VIEW_Y;
+        return place[0] >= -length && place[0] - length <= Camera.Width
+            && place[1] + picture.Height >= 0 && place[1] <= Camera.Height + Camera.VIEW_Y;
     }
 
     public void Draw_heli(Graphics g)
@@ -91,8 +91,8 @@ public partial class VehicleManager
             if (!Camera.ChDisplayable(place[0], place[1] - 10, 17, 10)) continue;
             int rotor = !heli.IsMoving ? 0 : heli.Phase switch { Helicopter.Landed => 0, Helicopter.Climbing => temp_cnt % 4 / 2, _ => temp_cnt % 6 / 3 };
             int depth = heli.Position.z > Camera.MAP_GLOBAL_Z_DIS ? 20 : place[1] + 50;
-            AppData.GetInstance().frmTest_.InsertGameObject(depth,
-                new(TestForm.GOBJTYPE_COM2_SEB, place[0], place[1], Sheet: Sheets.Common2.HelicopterLeft + heli.Facing, Frame: rotor));
+            Map.GetInstance().InsertGameObject(depth,
+                new(Map.GOBJTYPE_COM2_SEB, place[0], place[1], Sheet: Sheets.Common2.HelicopterLeft + heli.Facing, Frame: rotor));
         }
     }
 

@@ -1,6 +1,6 @@
 namespace game_lumo;
 
-// Walkers share one entry in the screen's depth pool: who stands further back is drawn first.
+// Walkers share one entry in the map's depth pool: who stands further back is drawn first.
 public partial class HumanManager
 {
     /// <summary>How many bits a place in the pool of people needs; the height stands above them.</summary>

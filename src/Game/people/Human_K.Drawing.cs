@@ -1,8 +1,8 @@
-using static form.TestForm;
+using static game_lumo.Map;
 
 namespace game_lumo;
 
-// A person enters the screen's depth pool and is drawn when its turn comes. (x, y) are the feet in the view.
+// A person enters the map's depth pool and is drawn when its turn comes. (x, y) are the feet in the view.
 public partial class Human_K
 {
     /// <summary>Depths of people in an elevator's car and on stairs; walkers stand in front, the nearer the lower.</summary>
@@ -35,10 +35,10 @@ public partial class Human_K
         if (flg_getHappyPoint && cnt_getHappyPoint is >= 0 and <= GET_HAPPY_END_TIME) Enter(GOBJTYPE_HUMAN_EF_GAGE, depth, x, y);
         if (flg_getHeartPoint && cnt_getHeartPoint is >= 0 and < GET_HEART_END_TIME + GET_HEART_HEART_STOP) Enter(GOBJTYPE_HUMAN_EF_HEART, depth, x, y);
         if (flg_fukidashi != 0 && wait_fukidashi < 1 && AppData.FLG_FUKIDASHI_DISP != 0)
-            apdat_.frmTest_.InsertGameObject(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_FUKIDASHI2, x, y - HumanManager.fukidashi_h - 21, Frame: id_fukidashi));
+            Map.GetInstance().InsertGameObject(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_FUKIDASHI2, x, y - HumanManager.fukidashi_h - 21, Frame: id_fukidashi));
     }
 
-    void Enter(int type, int depth, int x, int y) => apdat_.frmTest_.InsertGameObject(depth, new(type, x, y, Id: id));
+    void Enter(int type, int depth, int x, int y) => Map.GetInstance().InsertGameObject(depth, new(type, x, y, Id: id));
 
     public void Draw(Graphics g)
     {

@@ -99,8 +99,7 @@ public partial class Human_K
         }
         AddCommandMoveImpossibleGround(address_x, address_y, eva_speed);
         Regist_fukidashi2(BalloonStuck);
-        if (AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NONROUTE_GROUND))
-            apdat_.frmTest_.Push(SubForm.MakeTalkForm(AppData.TALK_MSG_ID_INIT_NONROUTE, null));
+        if (AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NONROUTE_GROUND)) StoreNews.FirstLost();
         return false;
     }
 

@@ -33,7 +33,7 @@ public partial class TestForm
         refusalOver_ = Building.ChFinishUnderExplain();
         DrawBtmMessage(g);
         g.SetRenderMode();
-        if (ShowsEffects) Building.Draw_weather(g);
+        if (AppData.ShowsEffects) Building.Draw_weather(g);
         if (state_ == STATE_MAIN) DrawNews(g);
         DrawLowerBar(g, width, side);
         ShowDepartNinki(g, width - side);
@@ -41,7 +41,7 @@ public partial class TestForm
         if (state_ == STATE_BUILD_ROAD && refusalOver_ && (HasStart || cost_buildRoad > 0)) DrawRoadCost(g, width - side - 88, Bottom + 6);
         DrawUpperBar(g, width);
         DrawHearts(g, width, Math.Max(width, 2 * side + 240));
-        p_data.Draw_departEfPUp(g);
+        p_data.Draw_departEfPUp(g, width - side - 7, view_.GetGameHeight());
     }
 
     /// <summary>Notices, rockets and the window in the middle.</summary>
@@ -200,6 +200,5 @@ public partial class TestForm
     }
 
     // A game that is just being made has notices, too, before this screen opens.
-    public void Regist_topHelp(string str, int wait) => AppData.GetInstance().AddPopupMessage(None, str, wait);
-    public void Regist_topHelp(string str) => AppData.GetInstance().AddPopupMessage(None, str);
+    public void Regist_topHelp(string str, int wait = 0) => AppData.GetInstance().AddPopupMessage(None, str, wait);
 }

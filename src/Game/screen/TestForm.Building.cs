@@ -67,10 +67,7 @@ public partial class TestForm
         return false;
     }
 
-    void Pay(int price)
-    {
-        p_data.Spend(price, PlayerData.REPORT_BUILD);
-    }
+    void Pay(int price) => p_data.Spend(price, PlayerData.REPORT_BUILD);
 
     /// <summary>May the model stand with its lower left cell here?</summary>
     /// <param name="message">Tells the player why not.</param>

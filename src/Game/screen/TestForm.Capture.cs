@@ -69,7 +69,7 @@ public partial class TestForm
             g.Scale(scale);
             g.SetOrigin(0, -VIEW_Y);
             AppData.GetInstance().frmTest_.DrawStore(g);
-            if (ShowsEffects) Building.Draw_weather(g);
+            if (AppData.ShowsEffects) Building.Draw_weather(g);
         }
         finally
         {

@@ -5,24 +5,16 @@ public partial class TestForm
 {
     const int ScaleMax = 200, NarrowView = 240;
 
-    /// <summary>Size of the map's part of the view.</summary>
-    public static int VIEW_W = 240, VIEW_H = 196;
-
-    /// <summary>Zoom in percent.</summary>
-    public static int scale_ = NormalScale;
-
-    /// <summary>Counts down while the list of all facilities was open a moment ago.</summary>
-    public static int tenantAllNow;
+    // The camera's, by the names that pages know.
+    public static int VIEW_W => Camera.VIEW_W;
+    public static int VIEW_H => Camera.VIEW_H;
+    public static int scale_ { get => Camera.scale_; set => Camera.scale_ = value; }
+    public static int tenantAllNow { get => Camera.tenantAllNow; set => Camera.tenantAllNow = value; }
+    public static int GetGameWidth() => Camera.Width;
+    public static int GetGameHeight() => Camera.Height;
 
     /// <summary>The map at 100 %. Zooming shows another piece of it.</summary>
     public static Offscreen? imgOffscreen;
-
-    /// <summary>Sizes of the view and of the map in it when the camera was last fitted to them.</summary>
-    int saveViewX_, saveViewY_, saveGameViewX_, saveGameViewY_;
-
-    /// <summary>The visible part of the map, in its own pixels.</summary>
-    public static int GetGameWidth() => view_.GetGameWidth() * 100 / scale_;
-    public static int GetGameHeight() => (view_.GetGameHeight() - VIEW_Y) * 100 / scale_;
 
     public static int GetScaleMin()
     {
@@ -44,9 +36,6 @@ public partial class TestForm
         Save[AppData.SAVEI_SCALE] = scale;
     }
 
-    /// <summary>The player prefers a fine picture to a fast one; true also before there is a game.</summary>
-    public static bool ShowsEffects => AppData.GetInstance().save_?.ints[AppData.SAVEI_QUALITY] != 0;
-
     public Offscreen MyCreateOffscreen() => Offscreen.CreateOffscreen(DynamicRender, null, GetLayoutMethod, 0, 1);
 
     /// <summary>Large enough for the smallest zoom: the whole view is filled then, too.</summary>
@@ -54,7 +43,7 @@ public partial class TestForm
     {
         width = view_.GetGameWidth() * 100 / GetScaleMin() + 1;
         height = view_.GetGameHeight() * 100 / GetScaleMin() + 1;
-        (format, filterMode) = (Image.Format.ARGB32, ShowsEffects ? Image.Filter.Bilinear : Image.Filter.Point);
+        (format, filterMode) = (Image.Format.ARGB32, AppData.ShowsEffects ? Image.Filter.Bilinear : Image.Filter.Point);
     }
 
     public bool DynamicRender(Graphics g, Offscreen target)
@@ -64,36 +53,35 @@ public partial class TestForm
         return true;
     }
 
-    /// <summary>Paints the map. Meanwhile the view is as large as what is seen of it.</summary>
+    /// <summary>Paints the map.</summary>
     void _draw_newVer(Graphics g)
     {
         if (camera_ == null) return;
         TitleForm.title_now = false;
+        SetView();
         camera_.SetCameraRect();
-        pool_.Clear();
-        (int width, int height) = (VIEW_W, VIEW_H);
-        (VIEW_W, VIEW_H) = (GetGameWidth(), GetGameHeight());
+        Building.ClearZSortObjects();
+        bool onTop = apdat_.IsTopForm(this);
         try
         {
             Building.Draw(g);
             Building.Draw_tenantActiveObj(g);
             VehicleManager.GetInstance().Draw_heli(g);
             HumanManager.GetInstance().Draw(g);
-            InsertGameObject(GOBJDEPTH_HUMAN, new(GOBJTYPE_HUMAN_ALL));
+            Building.InsertGameObject(Map.GOBJDEPTH_HUMAN, new(Map.GOBJTYPE_HUMAN_ALL));
             DrawPointedShop(g);
-            DrawZSortObjects2(g);
+            Building.DrawZSortObjects2(g);
             VehicleManager.GetInstance().Draw_heliShadow(g);
             DrawEditing(g);
-            if (state_ == STATE_SALE || state_ == STATE_MAIN && mode_sale_hanabi == 0 && apdat_.IsTopForm(this)) p_data.Draw_mapFirework(g);
+            if (state_ == STATE_SALE || state_ == STATE_MAIN && p_data.mode_sale_hanabi == 0 && onTop) p_data.Draw_mapFirework(g);
             if (IsDraggingCursor) camera_.notDisp_cnt = 0;
-            else camera.Draw(g);
+            else if (onTop && (state_ != STATE_MAIN || !Ch_DrawMiddleWindow())) camera.Draw(g);
             GameTools.Current?.DrawMap(g);
         }
         finally
         {
             g.ClearImageClip();
             g.SetClipEnable(false);
-            (VIEW_W, VIEW_H) = (width, height);
         }
     }
 
@@ -123,26 +111,10 @@ public partial class TestForm
         return (at[0], at[1] - Map.FloorHeight - 1);
     }
 
-    void RememberViewSize()
-    {
-        (saveGameViewX_, saveGameViewY_) = (GetGameWidth(), GetGameHeight());
-        (saveViewX_, saveViewY_) = (view_.GetGameWidth(), view_.GetGameHeight());
-    }
-
-    /// <summary>In a window of another size the middle of the map is still its middle.</summary>
-    void FitCamera()
-    {
-        if (view_.GetGameWidth() == saveViewX_ && view_.GetGameHeight() == saveViewY_) return;
-        camera.CenterCursor(saveGameViewX_, saveGameViewY_);
-        camera.LookAtCursor();
-        RememberViewSize();
-    }
-
     public override void Draw(Graphics g)
     {
-        FitCamera();
+        SetView();    // the window may just have got another size
         base.Draw(g);
-        SetViewSize();
         int scale = AppData.Clamp(scale_, GetScaleMin(), PinchMax);
         if (scale != scale_) SetScale(scale);
         RegisterTouches();
@@ -188,7 +160,7 @@ public partial class TestForm
     void DrawLight(Graphics g)
     {
         bool shines = p_data.now_weather == PlayerData.WEATHER_SUN || p_data.flg_fever == 1;
-        if (!ShowsEffects || !shines || Save[AppData.SAVEI_WEEK] > 1 || apdat_.resCom_.img[Pictures.Common.Sunlight] is not { } light) return;
+        if (!AppData.ShowsEffects || !shines || Save[AppData.SAVEI_WEEK] > 1 || apdat_.resCom_.img[Pictures.Common.Sunlight] is not { } light) return;
         g.SetRenderMode(Graphics.OP_ADD, 255, 255);
         Stretch(g, light, VIEW_Y);
         g.SetRenderMode();

@@ -11,6 +11,14 @@ public partial class TestForm
         windowBack_ = Graphics.GetColorOfRGB(183, 221, 243), innerRim_ = Graphics.GetColorOfRGB(187, 232, 248),
         iconRim_ = Graphics.GetColorOfRGB(244, 254, 255);
 
+    public void Update_middleWindow()
+    {
+        p_data.Update_middleWindow();
+        if (p_data.flg_middleWindow && Confirmed) p_data.HurryWindow();
+    }
+
+    public static bool Ch_DrawMiddleWindow() => PlayerData.GetInstance().flg_middleWindow;
+
     void Draw_middleWindow(Graphics g)
     {
         if (!p_data.flg_middleWindow) return;

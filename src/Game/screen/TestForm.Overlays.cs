@@ -23,6 +23,15 @@ public partial class TestForm
 
     static int[] Colors(params (int R, int G, int B)[] colors) => Array.ConvertAll(colors, c => Graphics.GetColorOfRGB(c.R, c.G, c.B));
 
+    /// <summary>Marks the cursor where the tool can't be used.</summary>
+    public void Ch_cursorNo()
+    {
+        if (!IsEditing) return;
+        int[] cell = camera.cursor_address;
+        bool open = state_ == STATE_BUILD ? Building.ChSetSpace(Model, cell[0], cell[1]) : Building.ChSetSpace(cell[0], cell[1]);
+        if (!open) camera.SetDrawCusrsorNo();
+    }
+
     void DrawEditing(Graphics g)
     {
         if (IsEditing && state_ != STATE_BUILD) touchBuildSize_ = 1;

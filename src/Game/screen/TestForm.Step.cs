@@ -64,9 +64,9 @@ public partial class TestForm
     public bool _update(int frameCount)
     {
         bool first = frameCount == 0;
-        SetViewSize();
+        SetView();
         bool flies = camera.camera_mode == Camera.CAMERA_MODE_AUTO_FOCUS;
-        if (first) camera.Update_move();
+        if (first) camera.Update_move(IsDraggingCursor ? (touchXNow, touchYNow) : null);
         if (flies) return true;
         Ch_cursorNo();
         if (StartEvent()) return false;
@@ -109,10 +109,14 @@ public partial class TestForm
         return true;
     }
 
-    static void SetViewSize()
+    static (int Width, int Height) ViewSize => (view_.GetGameWidth(), view_.GetGameHeight() - VIEW_Y);
+
+    /// <summary>What camera and store have to know of the screen.</summary>
+    static void SetView()
     {
-        VIEW_W = view_.GetGameWidth();
-        VIEW_H = view_.GetGameHeight() - VIEW_Y;
+        camera.FitView(ViewSize);
+        camera.staysNear = state_ is STATE_BUILD or STATE_BUILD_ROAD or STATE_TENANTMOVE;
+        Map.isEdited = IsEditing;
     }
 
     /// <summary>At most one event begins in a step: the first whose conditions hold.</summary>
@@ -127,24 +131,16 @@ public partial class TestForm
         return false;
     }
 
-    /// <summary>The order in which the store lives. False: the step ends here.</summary>
+    /// <summary>The store lives. False: the step ends here.</summary>
     bool UpdateMain(int frameCount)
     {
         Update_middleWindow();
         Script();
         if (!script_.IsEmpty() || state_ != STATE_MAIN || ContinueDelayedEvent()) return false;
-        HumanManager.GetInstance().Update();
-        VehicleManager.GetInstance().Update();
-        Building.Update();
-        p_data.Update(AppData.FRAME_TIME);
-        apdat_.UpdatePopupMessage();
-        if (frameCount == 0)
-        {
-            apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Frame();
-            apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Frame();
-        }
-        ProgressTime(AppData.FRAME_TIME, frameCount);
+        autoSave_ |= p_data.Live(frameCount);
         if (frameCount != 0) return true;
+        apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Frame();
+        apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Frame();
         camera.PushSelectKey();
         camera.select_touch = false;
         if (!apdat_.IsPushSoftLabel(AppData.SOFT_SAVE)) return true;

@@ -175,7 +175,7 @@ public partial class TestForm
     {
         person.flg_hitCursor = true;
         camera.scope_obj = person;
-        Camera.OpenPerson(person);
+        StoreNews.PersonChosen(person);
     }
 
     void TouchPinch(int pinch)

@@ -11,7 +11,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         STATE_HINT_ON = 6, STATE_HINT_OFF = 7, STATE_CAPTURE = 8, STATE_CAPTURE_EXE = 9;
 
     /// <summary>The map begins below the upper bar, and the lower bar is as high.</summary>
-    public const int VIEW_X = 0, VIEW_Y = 22, BOTTOM_INFO_BAR = 22;
+    public const int VIEW_X = 0, VIEW_Y = Camera.VIEW_Y, BOTTOM_INFO_BAR = 22;
 
     const int None = -1, MainMenu = 3;
 
@@ -65,7 +65,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_NORMAL);
         p_data.CreateEquipBuildV();
         ApartArea.AREA_NAME[ApartArea.AREA_ID_DEPART] = StoreName;
-        RememberViewSize();
+        (Camera.VIEW_W, Camera.VIEW_H) = ViewSize;
         IApplication.SetScreenLimit(false);
         return true;
     }

@@ -72,7 +72,7 @@ public partial class FriendForm
     /// <summary>The running game steps back.</summary>
     static void Dim(Graphics g)
     {
-        if (!TestForm.ShowsEffects) return;
+        if (!AppData.ShowsEffects) return;
         const int bar = 22;
         g.SetRenderMode(Graphics.OP_ADD, 48, 207);
         g.SetColor(COLOR_BLACK);

@@ -48,10 +48,8 @@ public partial class MyFormBase
         };
     }
 
-    /// <summary>The two currencies belong to two languages; others have one of their own.</summary>
-    public static bool HasCurrencies => Language.GetLanguageCode() is "ja-JP" or "en-US";
-
-    public static bool ShowsDollars => HasCurrencies && AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_CURRENCY] == 1;
+    public static bool HasCurrencies => AppData.HasCurrencies;
+    public static bool ShowsDollars => AppData.ShowsDollars;
 
     /// <summary>Ten thousand yen are a hundred dollars. The last group is always set off.</summary>
     static string Dollars(long value, bool comma) => value switch

@@ -35,8 +35,8 @@ public partial class Map
     /// <param name="pos_data">Left, top, right and bottom edge in the view.</param>
     public int ChDispWidth(int[] pos_data)
     {
-        bool inside = pos_data[0] <= TestForm.VIEW_W && pos_data[2] >= 0 && pos_data[1] <= TestForm.VIEW_H && pos_data[3] >= 0;
-        return inside ? 1 : pos_data[0] > TestForm.VIEW_W ? 2 : 0;
+        bool inside = pos_data[0] <= Camera.VIEW_W && pos_data[2] >= 0 && pos_data[1] <= Camera.VIEW_H && pos_data[3] >= 0;
+        return inside ? 1 : pos_data[0] > Camera.VIEW_W ? 2 : 0;
     }
 
     public bool ChDispWidth2(Tenant tenant, int camera_left_x, int camera_top_y)

@@ -36,29 +36,20 @@ public partial class TestForm
     /// <summary>The building alone, into whatever is being painted.</summary>
     public void UpdateOffscreen()
     {
-        if (Graphics.GetCurrent() is not { } g) return;
-        (int width, int height) = (VIEW_W, VIEW_H);
-        (VIEW_W, VIEW_H) = (GetGameWidth(), GetGameHeight());
-        try
-        {
-            Building.Draw(g);
-        }
-        finally
-        {
-            (VIEW_W, VIEW_H) = (width, height);
-        }
+        if (Graphics.GetCurrent() is { } g) Building.Draw(g);
     }
 
     /// <summary>The last two values are not used. Of the map's pieces only steps, doors and half walls are sheets.</summary>
     public void InsertGameObject(int type, int id, int depth, int img, int seb, int frame, int x, int y, int dark, int layer)
     {
-        bool isSheet = type != GOBJTYPE_MAPCHIP || id is Tenant.TENANT_ID_STAIRS1 or Tenant.TENANT_ID_STAIRS2 or Tenant.TENANT_ID_ESCALATOR
+        bool isSheet = type != Map.GOBJTYPE_MAPCHIP || id is Tenant.TENANT_ID_STAIRS1 or Tenant.TENANT_ID_STAIRS2 or Tenant.TENANT_ID_ESCALATOR
             || img is Pictures.Common.HalfWalls or Pictures.Common.Escalator or Pictures.Common.Elevator or Pictures.Common.Entrance;
-        InsertGameObject(depth, new(type, x, y, id, img, isSheet ? seb : DepthPool.NoSheet, frame));
+        Building.InsertGameObject(depth, new(type, x, y, id, img, isSheet ? seb : DepthPool.NoSheet, frame));
     }
 
-    public void ClearZSortObjects() => pool_.Clear();
-    public void DrawZSortObjects2(Graphics g, int layer) => DrawZSortObjects2(g);
+    public void ProgressTime(int add, int frameCount) => autoSave_ |= p_data.ProgressTime(add, frameCount);
+    public void ClearZSortObjects() => Building.ClearZSortObjects();
+    public void DrawZSortObjects2(Graphics g, int layer) => Building.DrawZSortObjects2(g);
 
     public bool TenantMoveMode2(int no)
     {
@@ -78,8 +69,8 @@ public partial class TestForm
 
     public void Draw_hishoTalk(Graphics g, string message) => apdat_.Draw_helpMessage(g, message, HelpLineY);
 
-    public void Regist_middleWindow() => OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_REPORT, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
-    public void Regist_saleWindow() => OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_SALE, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
+    public void Regist_middleWindow() => p_data.OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_REPORT, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
+    public void Regist_saleWindow() => p_data.OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_SALE, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
 
     /// <summary>Counts for how long the player has only been looking at a shop.</summary>
     public void Update_btmMessage()

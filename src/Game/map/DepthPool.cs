@@ -1,4 +1,4 @@
-namespace form;
+namespace game_lumo;
 
 /// <summary>
 /// Pictures of one painting of the map, ordered by depth without comparing them: each depth has a few places, and what

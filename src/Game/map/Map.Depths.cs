@@ -1,7 +1,7 @@
-namespace form;
+namespace game_lumo;
 
 // What stands in front of what: while the map is painted, everybody enters pictures with a depth.
-public partial class TestForm
+public partial class Map
 {
     public const int
         GOBJTYPE_FUKIDASHI = 0, GOBJTYPE_HUMAN_ALL = 1, GOBJTYPE_HUMAN = 2, GOBJTYPE_MAPCHIP = 3, GOBJTYPE_GAME = 4,
@@ -22,14 +22,16 @@ public partial class TestForm
     public void InsertGameObject(int depth, in DepthPool.Entry entry)
     {
         if (!pool_.Insert(depth, entry) && pool_.Count == DepthPool.Capacity)
-            Log.Info("■TestForm insertGameObject() ★★★ オブジェクト容量オーバー ★★★");
+            Log.Info("■Map insertGameObject() ★★★ オブジェクト容量オーバー ★★★");
     }
 
+    public void ClearZSortObjects() => pool_.Clear();
+
     /// <summary>Everything in the pool, from the back to the front.</summary>
-    void DrawZSortObjects2(Graphics g)
+    public void DrawZSortObjects2(Graphics g)
     {
         g.SetClipEnable(true);
-        g.SetImageClip(0, VIEW_Y, VIEW_W, VIEW_H);
+        g.SetImageClip(0, Camera.VIEW_Y, Camera.Width, Camera.Height);
         foreach (ref readonly var o in pool_) DrawObject(g, o);
     }
 
@@ -57,15 +59,15 @@ public partial class TestForm
                 break;
             case GOBJTYPE_COM_IMG:
                 g.DrawImage(common.img[o.Image], o.X, o.Y);
-                if (LanguageAddVersion()) DrawSignText(g, o);
+                if (HasWrittenWords) DrawSignText(g, o);
                 break;
             case GOBJTYPE_COM2_IMG:
                 g.DrawImage(common2.img[o.Image], o.X, o.Y);
-                if (LanguageAddVersion()) DrawPlateText(g, o);
+                if (HasWrittenWords) DrawPlateText(g, o);
                 break;
             case GOBJTYPE_COM2_SEB:
                 common2.seb[o.Sheet]?.DrawFrame(g, o.X, o.Y, common2.img, o.Frame, -1);
-                if (o.Sheet == Sheets.Common2.ShopPlates && LanguageAddVersion()) DrawClosedText(g, o);
+                if (o.Sheet == Sheets.Common2.ShopPlates && HasWrittenWords) DrawClosedText(g, o);
                 break;
             case GOBJTYPE_VEHICLE:
                 g.DrawImage(common2.img[o.Image], o.X, o.Y);
@@ -87,12 +89,14 @@ public partial class TestForm
     }
 
     // The words of pictures that have none in languages that came as a table.
+    const int Middle = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE;
+    static bool HasWrittenWords => Language.Pack != null;
 
     static void DrawPlateText(Graphics g, in DepthPool.Entry o)
     {
         if (o.Image == Pictures.Common2.WordFameUp)
-            AppData.DrawStringBold_NoneFukidasi(g, LT("評判UP"), o.X, o.Y + 12, 40,
-                Graphics.GetColorOfRGB(156, 200, 255), Graphics.GetColorOfRGB(0, 30, 137), 15, CenterMiddle, 1, 0.8f);
+            AppData.DrawStringBold_NoneFukidasi(g, Language.LT("評判UP"), o.X, o.Y + 12, 40,
+                Graphics.GetColorOfRGB(156, 200, 255), Graphics.GetColorOfRGB(0, 30, 137), 15, Middle, 1, 0.8f);
         else if (o.Image == AppData.RESCOM2_IMG_LVUP && o.Frame != CoveredPlate)
             DrawLabel(g, "LEVEL UP!!", o.X + 2, o.Y, 50, 12, Graphics.GetColorOfRGB(150, 30, 40));
     }
@@ -120,5 +124,5 @@ public partial class TestForm
     }
 
     static void DrawLabel(Graphics g, string text, int x, int y, int width, int height, int color) =>
-        AppData.DrawString_NoneFukidasi(g, LT(text), x, y, width, height, color, CenterMiddle);
+        AppData.DrawString_NoneFukidasi(g, Language.LT(text), x, y, width, height, color, Middle);
 }

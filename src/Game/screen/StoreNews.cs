@@ -1,0 +1,141 @@
+namespace form;
+
+/// <summary>
+/// The store's only door to the screens. It says what happened; here stands which talks and pages tell the player. They
+/// open over the store, one after the other.
+/// </summary>
+public static class StoreNews
+{
+    static AppData Data => AppData.GetInstance();
+    static string StoreName => Data.save_.strs[AppData.SAVES_NAME];
+    static string Name(TenantData shop) => shop.parent.chip_tenant!.name_;
+    static string Floor(TenantData shop) => MyFormBase.FloorLabel(shop.parent.floor);
+    static string District(ApartProject2 project) => Language.LT(ApartArea.AREA_NAME[project.area_id_]);
+
+    static SubForm Talk(int id, string? arg = null, int? guest = null)
+    {
+        var talk = SubForm.MakeTalkForm(id, arg);
+        talk.humanCharaIndex_ = guest ?? talk.humanCharaIndex_;
+        return talk;
+    }
+
+    static void Show(params ReadOnlySpan<SubForm> pages)
+    {
+        foreach (var page in pages) Data.frmTest_.Push(page);
+    }
+
+    // Weather, climate, popularity.
+    public static void FirstRain() => Show(Talk(59));
+    public static void FirstSlump() => Show(Talk(58));
+    public static void FirstWeakAdvert() => Show(Talk(90));
+    public static void FirstSale(bool summer) => Show(Talk(summer ? 18 : 19));
+    public static void Fever(bool first) => Show(first ? Talk(60, StoreName) : Talk(64));
+
+    // Goals and the calendar.
+    public static void FirstGoals() => Show(Talk(102), new(SubForm.TYPE_MONTH_RANKUP, SubForm.FirstGoals), Talk(103));
+    public static void GoalsAhead() => Show(Talk(106), new(SubForm.TYPE_MONTH_RANKUP, SubForm.GoalsAhead));
+    public static void GoalsReached() => Show(Talk(96, StoreName), new(SubForm.TYPE_MONTH_RANKUP, SubForm.GoalsToApply));
+    public static void FirstStar() => Show(Talk(88));
+    public static void MerchantComes() => Show(Talk(78), new(SubForm.TYPE_SKILL_BUY_TENANT, SubForm.OpenedByClock));
+    public static void NewPlans() => Show(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
+    public static void Ending() => Show(Talk(1, JInteger.ToString(AppData.ENDING_YEAR)), new(SubForm.TYPE_CLEARPOINT));
+
+    /// <param name="above">The page that asked for the new level.</param>
+    public static void RankUp(FormBase above, int level)
+    {
+        above.Push(new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
+        above.Push(level == PlayerData.DEPART_LV_MAX ? Talk(97, StoreName) : Talk(25, $"{StoreName}\t{level}"));
+    }
+
+    public static void ShopOfYear(TenantData best, int rank, bool first)
+    {
+        SubForm.tenant_data = best;
+        string sales = MyFormBase.YEN("万円", best.report_month_plus[0].Sum(amount => (long)amount));
+        Show(first ? Talk(20) : Talk(21, JInteger.ToString(rank)),
+            Talk(SubForm.NominationTalk, $"{sales}\t{Name(best)} {Language.LT("<0>号店", best.number_shop + 1)}"), new(SubForm.TYPE_SALE_RESULT));
+    }
+
+    // The other store.
+    public static void RivalOpens() => Show(Talk(12), new(SubForm.TYPE_EVENT_RIVALAPPEAR), Talk(13));
+    public static void RivalLeaves(string name) =>
+        Show(SubForm.MakeDialog(Language.LT("<0>が撤退しました！", name)), Talk(14), new(SubForm.TYPE_EVENT_RIVALESCAPE), Talk(15));
+
+    // Investments: some bring shops and stories, some are asked for by a guest.
+    public static void StoryAhead(ApartProject2 project)
+    {
+        int talk = project.event_param_ switch { 3 => 99, 4 => 100, 6 => 98, 7 => 108, 8 => 109, _ => 0 };
+        if (talk != 0) Show(Talk(talk, StoreName));
+    }
+
+    public static void FirstRequest() => Show(Talk(69));
+    public static void Request(ApartProject2 project) => Show(
+        project.c_id == Customer.ID_RUVOD ? Talk(110, null, project.c_id) : project.c_id == Customer.ID_OSTREL ? Talk(111, null, project.c_id) :
+        Talk(63, $"{Data.chipModels_K_[project.term_tenantId_[0]].name_}\t{StoreName}\t{District(project)}", project.c_id));
+
+    public static void ProjectFinished(ApartProject2 project)
+    {
+        Show(Talk(49, $"{District(project)}\t{project.name_}"));
+        int page = project.event_id_ switch
+        {
+            ApartArea.EVENT_ID_WEATHER => SubForm.TYPE_EVENT_PROJECT_WEATHER,
+            ApartArea.EVENT_ID_BUSINESS => SubForm.TYPE_EVENT_PROJECT_BUSINESS,
+            ApartArea.EVENT_ID_TENANT => SubForm.TYPE_DEPART_POLICY_EVENT_T,
+            ApartArea.EVENT_ID_EXPAND => SubForm.TYPE_EVENT_EXPAND,
+            _ => 0,
+        };
+        if (page != 0) Show(new SubForm(page, project.event_param_));
+    }
+
+    // People.
+    public static void FirstCustomer() => Show(Talk(66));
+    public static void FirstLost() => Show(Talk(AppData.TALK_MSG_ID_INIT_NONROUTE));
+    public static void FirstRegular(Customer guest, ChipModel shop) => Show(Talk(117, $"{StoreName}\t{shop.name_}", guest.id_));
+    public static void NewRegular(Customer guest, ChipModel shop) => Show(new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, guest.id_) { value2_ = shop.id_ });
+
+    public static void NewNeighbours(int district, IEnumerable<Customer> guests)
+    {
+        SubForm.customer_v.RemoveAllElements();
+        foreach (var guest in guests) SubForm.customer_v.AddElement(guest);
+        Show(new SubForm(SubForm.TYPE_EVENT_NEWCUSTOMER, district));
+    }
+
+    /// <summary>The player wants to know who it is.</summary>
+    public static void PersonChosen(Human_K person, bool followed = false)
+    {
+        if (person.c_data is not { } customer) return;
+        if (customer.regular_info == Customer.CUSTOMER_ID_CLERK) SubForm.clerk = Data.clerk[person.clerk_id];
+        int page = customer.regular_info == Customer.CUSTOMER_ID_REGULAR ? SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART
+            : customer.regular_info == Customer.CUSTOMER_ID_CLERK ? SubForm.TYPE_CLERK_INFO_DEPART
+            : followed ? SubForm.TYPE_CUSTOMER_ITIGEN_INFO : SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART;
+        Show(new SubForm(page, customer.id_) { human_id = person.id });
+    }
+
+    // Shops.
+    public static void FirstCutOff() => Data.Push(Talk(72));
+    public static void FirstOutside() => Show(Talk(83));
+    public static void FirstSlot(TenantData shop) => Show(Talk(81, $"{Floor(shop)}\t{Name(shop)}"));
+    public static void SlotChosen(TenantData shop) => ShowShop(shop, SubForm.TYPE_SERVICE_INTRODUCE);
+    public static void LevelUp(TenantData shop) => ShowShop(shop, SubForm.TYPE_TENANT_LVUP, shop.parent.chip_tenant!.id_);
+    public static void SoldFor(TenantData shop, int amount, int story) => Data.ExecEvent(story, $"{Floor(shop)} {Name(shop)}\t{MyFormBase.YEN("万円", amount)}");
+
+    public static void LevelUpPossible(TenantData shop, bool first)
+    {
+        const int fireworkTime = 80;
+        Data.AddPopupMessage(-1, MyFormBase.Replace(Language.LT("<0> <1>がﾚﾍﾞﾙｱｯﾌﾟ可能です!"), $"{Floor(shop)}\t{Name(shop)}"));
+        if (first) Show(Talk(84));
+        TestForm.mode_hanabi_tenant = fireworkTime;
+    }
+
+    public static void ShopChosen(TenantData shop)
+    {
+        if (AppData.FirstTime(ref Data.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
+            Show(SubForm.MakeTalkForm(-1, "テナント情報では、右側のスクロールバーを下に移動すると、詳しい情報が確認できますよ。", ""));
+        ShowShop(shop, SubForm.TYPE_TENANT_INFO_2);
+    }
+
+    static void ShowShop(TenantData shop, int page, int value = 0)
+    {
+        Show(new SubForm(page, value));
+        SubForm.tenant = shop.parent;
+    }
+}
