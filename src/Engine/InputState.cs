@@ -50,6 +50,10 @@ public sealed partial class InputState
     /// <summary>0.1 a notch, up positive, all notches of the frame.</summary>
     public float Wheel { get; private set; }
 
+    /// <summary>Notches that became whole in this frame, up positive. Touchpads and fine wheels tell them in parts.</summary>
+    public int Notches { get; private set; }
+    float partOfNotch;
+
     /// <summary>Text as the keyboard's layout or input method gave it.</summary>
     public string Typed { get; private set; } = "";
 
@@ -133,7 +137,7 @@ public sealed partial class InputState
         foreach (var places in buttonPlaces) places.Clear();
         newText.Clear();
         newFingers.Clear();
-        newNotches = 0;
+        newNotches = partOfNotch = 0;
         HideMoves();
     }
 
@@ -146,7 +150,7 @@ public sealed partial class InputState
 
     void HideMoves()
     {
-        (Wheel, Typed, fingerCount) = (0, "", 0);
+        (Wheel, Notches, Typed, fingerCount) = (0, 0, "", 0);
         LeftStick = RightStick = default;
     }
 
@@ -162,6 +166,17 @@ public sealed partial class InputState
         newText.Clear();
         LatchFingers();
         PassTape();
+        CountNotches();
+    }
+
+    /// <summary>A wheel that turns back begins anew.</summary>
+    void CountNotches()
+    {
+        const float notch = 0.1f, nearlyWhole = 0.001f;
+        if (Wheel * partOfNotch < 0) partOfNotch = 0;
+        partOfNotch += Wheel / notch;
+        Notches = (int)(partOfNotch + MathF.CopySign(nearlyWhole, partOfNotch));
+        partOfNotch -= Notches;
     }
 
     /// <summary>One change of each key. The pointer is where a mouse button changed, else where it is now.</summary>

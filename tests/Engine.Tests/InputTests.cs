@@ -65,4 +65,22 @@ public class InputTests
         twin.Frames(1);
         Assert.Equal((0, "", 0), (input.Wheel, input.Typed, input.Fingers.Length));
     }
+
+    [Theory]
+    [InlineData(-1, 20, -1)]
+    [InlineData(3, 40, 3)]
+    [InlineData(-4, 2, -4)]
+    [InlineData(0.9f, 9, 0)]
+    public void PartsOfNotchesAddUp(float turned, int frames, int notches)
+    {
+        using var twin = new Twin();
+        int counted = 0;
+        for (int i = 0; i < frames; i++)
+        {
+            twin.Input.Send(InputKind.Wheel, y: turned / frames);
+            twin.Frames(1);
+            counted += twin.Input.Notches;
+        }
+        Assert.Equal(notches, counted);
+    }
 }

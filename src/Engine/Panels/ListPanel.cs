@@ -17,7 +17,7 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
         }
         if (Pressed(input, ConfirmKeys)) Close(chosen);
         chosen = (chosen + rows.Length + Steps(input, UpKeys, DownKeys)) % rows.Length;
-        if (input.Wheel != 0) chosen = Math.Clamp(chosen - Math.Sign(input.Wheel), 0, rows.Length - 1);
+        if (input.Notches != 0) chosen = Math.Clamp(chosen - input.Notches, 0, rows.Length - 1);
         if (!input.WentDown(KeyCode.MouseLeft)) return;
         float x = input.X / scale - left, y = input.Y / scale - firstRow;
         if (x >= 0 && x < rowWidth && y >= 0 && y < visible * RowHeight) Close(top + (int)y / RowHeight);

@@ -21,7 +21,7 @@ sealed class MessagePanel(string title, string message, string[] captions) : Pan
         else if (Pressed(input, ConfirmKeys)) Close(buttons.Chosen);
         buttons.Move(Steps(input, LeftKeys, RightKeys));
         int down = Steps(input, UpKeys, DownKeys);
-        if (Scrolls) top = Math.Clamp(top + down - Math.Sign(input.Wheel), 0, lines.Count - visible);
+        if (Scrolls) top = Math.Clamp(top + down - input.Notches, 0, lines.Count - visible);
         else buttons.Move(down);
     }
 

@@ -57,10 +57,10 @@ public partial class Canvas
     public static bool IsKeyDown(int keyId) =>
         Array.Exists(KeyGroups, group => GetKeyID(group[0]) == keyId && Array.Exists(group, Machine.Current.Input.IsDown));
 
-    void PollKeyboard(float wheel)
+    void PollKeyboard(int notches)
     {
         var keypad = GetFocusKeypad();
-        var wheelKey = PollWheel(wheel);
+        var wheelKey = PollWheel(notches);
         var groups = KeyGroups;
         beginPhysicalInput_ = true;
         for (int i = 0; i < groups.Length; i++)
@@ -98,18 +98,18 @@ public partial class Canvas
     };
 
     /// <summary>The arrow key that the turned wheel presses: up and down where the form asks for them, else sideways.</summary>
-    KeyCode PollWheel(float wheel)
+    KeyCode PollWheel(int notches)
     {
         if (TopForm != sidewaysWheelForm_ || KInput.anyKey) sidewaysWheelForm_ = null;
-        if (wheel == 0) return KeyCode.None;
+        if (notches == 0) return KeyCode.None;
 
         Keypad.InvalidKeyRepeat = true;
         bool modifier = TurnsWheel(KeyCode.LeftShift) || TurnsWheel(KeyCode.RightShift);
         int orientation = FirstSurface?.GetMouseWheelOrientation() ?? 0;
         if (orientation == WheelUpDown || (orientation == 0 && !modifier && asksForUpDown_ && sidewaysWheelForm_ == null))
-            return wheel < 0 ? KeyCode.DownArrow : KeyCode.UpArrow;
+            return notches < 0 ? KeyCode.DownArrow : KeyCode.UpArrow;
         if (!modifier) sidewaysWheelForm_ = TopForm;
-        return wheel < 0 ? KeyCode.RightArrow : KeyCode.LeftArrow;
+        return notches < 0 ? KeyCode.RightArrow : KeyCode.LeftArrow;
     }
 
     /// <summary>Numbers and signs are for the fields of a form that was made with the form editor.</summary>

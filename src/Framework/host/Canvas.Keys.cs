@@ -81,7 +81,7 @@ public partial class Canvas
         if (Config.VAVOZ_EDITOR && input.WentUp(KeyCode.F6)) ChangeJoystickButtonType();
         PollController();
         bool zooms = GetMouseWheelMode() == WheelZooms;
-        PollKeyboard(zooms ? 0 : KInput.wheel_);
+        PollKeyboard(zooms ? 0 : KInput.Notches);
         PollMouse(zooms ? KInput.wheel_ + PollStickWheel() : 0);
         CurrentKeypad.DecideKeyState();
         if (KInput.anyKeyboard || KInput.anyJoystick || !input.Fingers.IsEmpty) IApplication.instance_?.SetMouseCursor(Point.Null);

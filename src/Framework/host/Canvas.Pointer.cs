@@ -31,6 +31,11 @@ public partial class Canvas
     /// <summary>Last place of each finger, to tell the speed of slow ones.</summary>
     readonly Dictionary<int, (float X, float Y)> onTouchPointer_ = [];
 
+    public static (float X, float Y) MousePlace => (Machine.Current.Input.X, Machine.Current.Input.Y);
+
+    /// <summary>The touches that arrive now are the wheel's two fingers, which nobody has put down.</summary>
+    public bool PinchesByWheel => onMousePinch_;
+
     /// <summary>1: the wheel scrolls, 2: it zooms, as it does over a form that shows a picture of the map alone.</summary>
     public int GetMouseWheelMode()
     {

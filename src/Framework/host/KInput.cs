@@ -8,6 +8,9 @@ public static class KInput
     /// <summary>0.1 a notch, up positive.</summary>
     internal static float wheel_;
 
+    /// <summary>What <see cref="TakeWheel"/> answers next.</summary>
+    static float turned_;
+
     /// <summary>The wheel moved lately: a pinch that arrives now comes from it.</summary>
     public static bool mouseWheelMove_;
     static int mouseWheelMoveWait_;
@@ -26,7 +29,18 @@ public static class KInput
     internal static bool GetKeyUp(KeyCode key) => Machine.Current.Input.WentUp(key);
     internal static float GetMouseWheel() => wheel_;
 
+    /// <summary>Whole notches, up positive.</summary>
+    public static int Notches => Machine.Current.Input.Notches;
+
     public static bool IsMouseWheelMove() => mouseWheelMove_;
+
+    /// <summary>How far the wheel was turned since the last call: for whoever gets its pinch, which is told in whole units.</summary>
+    public static float TakeWheel()
+    {
+        float turned = turned_;
+        turned_ = 0;
+        return turned;
+    }
 
     /// <summary>Once a frame, before anything asks.</summary>
     public static void Update()
@@ -37,6 +51,7 @@ public static class KInput
         if (wheel_ != 0) mouseWheelMoveWait_ = FramesUntilPinchArrives;
         else if (mouseWheelMoveWait_ > 0) mouseWheelMoveWait_--;
         mouseWheelMove_ = mouseWheelMoveWait_ > 0;
+        turned_ = mouseWheelMove_ ? turned_ + wheel_ : 0;
         if (!input.Fingers.IsEmpty) Canvas.GetInstance().NoteDevice(Canvas.InputDevices.Touch, input.Fingers[0].X, input.Fingers[0].Y);
     }
 }

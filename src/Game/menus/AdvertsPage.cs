@@ -17,8 +17,7 @@ sealed class AdvertsPage : Page
     public override void Update()
     {
         frame_++;
-        int count = OfferedAdverts;
-        select_ = (select_ + UpDown + count) % count;
+        select_ = Next(select_, UpDown, OfferedAdverts);
         if (Sideways != 0 || canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) p_data.flg_adverUse[select_] ^= true;
         else CloseOnBack();
     }

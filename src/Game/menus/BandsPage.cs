@@ -20,7 +20,7 @@ sealed class BandsPage : ClerksPage
 
     public override void Update()
     {
-        select_ = (select_ + UpDown + Bands) % Bands;
+        select_ = Next(select_, UpDown, Bands);
         if (Confirmed)
         {
             int band = firstBand_ + select_;

@@ -42,7 +42,8 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
     {
         formMan_.DrawAllForms();
         var list = buildList_[buildCategory_];
-        if (frame_ >= MenuOpen)
+        if (frame_ < MenuOpen) _ = UpDown;    // asked all the same: where nobody asks, the wheel goes sideways, and on so
+        else
         {
             MoveInList(BuildRows, Math.Max(list.Count, BuildRows) - 1);
             if (Sideways is not 0 and var direction) ChangeBuildTab(buildCategory_ + direction);
@@ -61,6 +62,7 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
 
     public override void Draw(Graphics g)
     {
+        const int offTabs = -10;
         frame_ = Math.Min(frame_ + 1, MenuOpen);
         DrawBuildPanel(g);
         var list = buildList_[buildCategory_];
@@ -75,8 +77,8 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
         }
         apdat_.DrawVerticalScroll2(g, 202, 46, 4, 189, scrollValue_, list.Count - 1, BuildRows);
         for (int tab = 0; tab < buildTabs_.Length; tab++) DrawBuildTab(g, tab);
-        DrawBuildArrow(g, ARROR_WIDTH - 45 - loopCounter_ % 20 / 5, 3, GameView.KEYID_LEFT, 20, 5);
-        DrawBuildArrow(g, ARROR_WIDTH + 114 + loopCounter_ % 20 / 5, 1, GameView.KEYID_RIGHT, 5, 20);
+        DrawBuildArrow(g, ARROR_WIDTH - 45 - loopCounter_ % 20 / 5, 3, GameView.KEYID_LEFT, 20, offTabs);
+        DrawBuildArrow(g, ARROR_WIDTH + 114 + loopCounter_ % 20 / 5, 1, GameView.KEYID_RIGHT, offTabs, 20);
         apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Draw(g, 103, 58 + BuildRowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 
@@ -124,8 +126,9 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
         }
     }
 
+    /// <summary>It can be touched beyond the panel, but not over the tabs, the list and its scroll bar.</summary>
     void DrawBuildArrow(Graphics g, int x, int frame, int key, int left, int right) =>
-        GameView.AddTouch(g, GameView.ID_ARROW, x, 37, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!, frame, key, TouchOption.Create().Margin(left, right, 20, 5));
+        GameView.AddTouch(g, GameView.ID_ARROW, x, 37, apdat_.resCom2_.seb[AppData.RESCOM2_SEB_ARROW]!, frame, key, TouchOption.Create().Margin(left, right, 20, -8));
 
     static void DrawBuildPanel(Graphics g)
     {

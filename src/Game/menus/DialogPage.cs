@@ -10,7 +10,7 @@ class DialogPage(string text, string buttons = "") : Page
     public override void Update()
     {
         int count = selectButtons_.Length;
-        if (Sideways is not 0 and var direction) select_ = (select_ + direction + count) % count;
+        if (Sideways is not 0 and var direction) select_ = Next(select_, direction, count);
         else if (Confirmed) Pop(select_);
         else CloseOnBack();
     }

@@ -26,7 +26,7 @@ sealed class HiringPage : ClerksPage
     {
         frame_++;
         if (clerk_v.Count == 0) return;
-        select_ = (select_ + Sideways + clerk_v.Count) % clerk_v.Count;
+        select_ = Next(select_, Sideways, clerk_v.Count);
         if (Confirmed) Hire(clerk_v[select_]);
         else CloseOnBack();
     }

@@ -76,7 +76,7 @@ class MenuPage : Page
         bool sideways = type_ != TYPE_SAVE_MENU;
         frame_ = Math.Min(frame_ + 1, MenuOpen);
         formMan_.DrawAllForms();
-        select_ = (select_ + UpDown + menus_.Length) % menus_.Length;
+        select_ = Next(select_, UpDown, menus_.Length);
         if (Confirmed || sideways && canvas_.CheckKeyPulse(Canvas.KEY_RIGHT))
         {
             frame_ = MenuOpen;

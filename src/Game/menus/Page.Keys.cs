@@ -12,6 +12,13 @@ abstract partial class Page
 
     int Step(int back, int on) => canvas_.CheckKeyRepeat(on) ? 1 : canvas_.CheckKeyRepeat(back) ? -1 : 0;
 
+    /// <summary>The arrow key of this update is a turned wheel.</summary>
+    protected static bool IsWheel => Keypad.InvalidKeyRepeat;
+
+    /// <summary>The place after a step among <paramref name="count"/>. Keys go round at the ends; the wheel stops there.</summary>
+    protected static int Next(int place, int step, int count) =>
+        IsWheel ? Math.Clamp(place + step, 0, Math.Max(0, count - 1)) : (place + step + count) % count;
+
     /// <summary>Most pages end their update with it. A page that has closed itself must have returned before.</summary>
     protected void CloseOnBack()
     {
@@ -30,7 +37,13 @@ abstract partial class Page
     /// <param name="paging">Left and right move by a whole window.</param>
     internal void MoveInList(int rows, int last, bool paging = false)
     {
-        select_ += UpDown;
+        int step = UpDown;
+        if (IsWheel && step != 0)
+        {
+            Scroll(step, rows, last + 1);
+            return;
+        }
+        select_ += step;
         if (paging && Sideways is not 0 and var direction)
         {
             // At an end the window stops, and the cursor keeps its place in it.
@@ -41,6 +54,16 @@ abstract partial class Page
         if (select_ < 0) select_ = last;
         else if (select_ > last) select_ = 0;
         scrollValue_ = Math.Clamp(scrollValue_, select_ - rows + 1, select_);
+    }
+
+    /// <summary>The wheel moves the window, and the cursor with it, as the bar beside the list does.</summary>
+    /// <param name="count">How many rows there are, of <paramref name="columns"/> each.</param>
+    protected void Scroll(int direction, int rows, int count, int columns = 1)
+    {
+        const int rowsOfNotch = 3;
+        int before = scrollValue_;
+        scrollValue_ = Math.Clamp(before + direction * rowsOfNotch * Math.Abs(KInput.Notches), 0, Math.Max(0, count - rows));
+        select_ += columns * (scrollValue_ - before);
     }
 
     /// <summary>Moves in a list as above, by whole windows, too. Answers the chosen one; on a short list the cursor runs over empty rows.</summary>
@@ -54,7 +77,7 @@ abstract partial class Page
     protected bool TurnPages(int count)
     {
         int before = page_;
-        page_ = (page_ + Sideways + count) % count;
+        page_ = Next(page_, Sideways, count);
         return page_ != before;
     }
 

@@ -17,8 +17,9 @@ abstract class PeoplePage : Page
     {
         int count = SubForm.customer_v.Size(), last = count <= CellsShown ? CellsShown - 1 : (count - 1) | 1;
         frame_++;
-        int moved = select_ + 2 * UpDown;
-        if (moved >= 0 && moved <= last) select_ = moved;
+        int direction = UpDown, moved = select_ + 2 * direction;
+        if (IsWheel && direction != 0) Scroll(direction, CellRows, (last + 1) / 2, columns: 2);
+        else if (moved >= 0 && moved <= last) select_ = moved;
         scrollValue_ = Math.Clamp(scrollValue_, select_ / 2 - CellRows + 1, select_ / 2);
     }
 

@@ -24,7 +24,7 @@ sealed class PointsPage() : Page(right: AppData.SOFT_NONE)
             return;
         }
         int rows = TBONUS_ELEMENT_ID.Length;
-        select_ = (select_ + UpDown + rows + 1) % (rows + 1);
+        select_ = Next(select_, UpDown, rows + 1);
         if (select_ < rows) MovePoint(TBONUS_ELEMENT_ID[select_], Sideways);
         if (!Confirmed && !BackKey) return;
         if (select_ < rows) select_ = rows;

@@ -8,7 +8,7 @@ sealed class ServicesPage : Page
     public override void Update()
     {
         int count = Shop.num_serviceEquip;
-        if (count > 0) select_ = (select_ + UpDown + count) % count;
+        if (count > 0) select_ = Next(select_, UpDown, count);
         SetSoftLabel_serviceOnOff();
         if (Confirmed)
         {

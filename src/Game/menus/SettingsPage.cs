@@ -24,7 +24,7 @@ sealed class SettingsPage : Page
     public override void Update()
     {
         int direction = UpDown;
-        do select_ = (select_ + direction + settings_.Length) % settings_.Length;
+        do select_ = Next(select_, direction, settings_.Length);
         while (direction != 0 && select_ == CONFIG_CURRENCY && !HasCurrencies);
 
         if (!IsLocked(select_) && Sideways is not 0 and var change)

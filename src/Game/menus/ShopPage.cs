@@ -22,7 +22,7 @@ sealed class ShopPage : ChartPage
     public override void Update()
     {
         frame_++;
-        page_ = (page_ + UpDown + pagesNum_) % pagesNum_;
+        page_ = Next(page_, UpDown, pagesNum_);
         if (!ShowsChart) select_ = 0;
         else
         {

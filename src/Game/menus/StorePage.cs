@@ -19,7 +19,7 @@ sealed class StorePage : ChartPage
     public override void Update()
     {
         frame_++;
-        if (UpDown is not 0 and var direction) (page_, select_) = ((page_ + direction + StorePages) % StorePages, 0);
+        if (UpDown is not 0 and var direction) (page_, select_) = (Next(page_, direction, StorePages), 0);
         if (page_ == ProfitChart) MoveMonth(Sideways);
         if (apdat_.IsPushSoftLabel(AppData.SOFT_CHANGE)) select_ = 1 - select_;
         form_.SetSoftLabels(page_ == ProfitChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE, AppData.SOFT_MODORU);

@@ -17,6 +17,7 @@ public partial class SubForm
     public override bool Init()
     {
         base.Init();
+        canvas_.CheckKeyRepeat(Canvas.KEY_DOWN);    // a wheel that still turns doesn't go sideways before the page can ask
         err_method = "init()";
         (frame_, jingle_) = (0, -1);
         var (left, right) = Page.Keys;

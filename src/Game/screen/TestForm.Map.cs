@@ -25,13 +25,24 @@ public partial class TestForm
     public static int GetScaleMax() => ScaleMax;
 
     /// <summary>The middle of the map stays where it is.</summary>
-    public void SetScale(int scale)
+    public void SetScale(int scale) => SetScale(scale, 0.5f, 0.5f);
+
+    /// <summary>What the mouse points at stays under it.</summary>
+    void SetScaleAtPointer(int scale)
+    {
+        var (x, y) = Canvas.MousePlace;
+        int[] at = view_.ScreenTouchToLocal((int)x, (int)y);
+        SetScale(scale, Math.Clamp((float)at[0] / VIEW_W, 0, 1), Math.Clamp((float)(at[1] - VIEW_Y) / VIEW_H, 0, 1));
+    }
+
+    /// <param name="x">With <paramref name="y"/> the point of the view that stays where it is: from 0 at the left to 1 at the right.</param>
+    void SetScale(int scale, float x, float y)
     {
         scale = AppData.Clamp(scale, GetScaleMin(), GetScaleMax());
         if (scale == scale_) return;
-        int width = GetGameWidth(), height = GetGameHeight(), x = (int)Camera.pos.x, y = (int)Camera.pos.y;
+        int width = GetGameWidth(), height = GetGameHeight(), left = (int)Camera.pos.x, top = (int)Camera.pos.y;
         scale_ = scale;
-        SetCameraPosition(x - (GetGameWidth() - width) / 2, y + (GetGameHeight() - height) / 2);
+        SetCameraPosition(left - (int)((GetGameWidth() - width) * x), top + (int)((GetGameHeight() - height) * y));
         Camera.AdjustCameraPad();
         Save[AppData.SAVEI_SCALE] = scale;
     }

@@ -35,6 +35,9 @@ public partial class TestForm
     float pinchScaleValue_;
     long lastPinchTime_;
 
+    /// <summary>The update before which the map was dragged last.</summary>
+    int lastDrag_;
+
     public override bool OnTouchEvent(TouchEvent e)
     {
         if (e.component.id != GameView.ID_CAMERA) return true;
@@ -48,10 +51,11 @@ public partial class TestForm
         int x = (int)Camera.pos.x - Camera.VIEW_CENTER + e.x * 100 / scale_;
         int y = (int)Camera.pos.y + Camera.VIEW_CENTER - (e.y - VIEW_Y) * 100 / scale_ - VIEW_Y;
         (touchXNow, touchYNow) = (e.x, e.y);
-        Camera.touchNow = true;
+        bool byWheel = canvas_.PinchesByWheel;    // its fingers grab nothing
+        Camera.touchNow = !byWheel;
         switch (type)
         {
-            case TouchEvent.TYPE_DOWN:
+            case TouchEvent.TYPE_DOWN when !byWheel:
                 TouchDown(e, x, y);
                 break;
             case TouchEvent.TYPE_GRID_DRAG:
@@ -103,8 +107,10 @@ public partial class TestForm
         touchBuildDrag_ = true;
         touchDragCamera_ = false;
         touchReadyBuild_ = cursorPlaced_ || !MayBeStrayClick;
-        // A corridor begins where its cursor is touched.
-        if (touchReadyBuild_ && state_ == STATE_BUILD_ROAD && Model.type_ != Tenant.TYPE_ELEVATOR) canvas_.KeyClick(Canvas.KEY_SELECT);
+        // A corridor begins where its cursor is touched: letting go doesn't end it there.
+        if (!touchReadyBuild_ || state_ != STATE_BUILD_ROAD || Model.type_ == Tenant.TYPE_ELEVATOR) return;
+        canvas_.KeyClick(Canvas.KEY_SELECT);
+        touchReadyBuild_ = false;
     }
 
     void TouchDrag(TouchEvent e, int x, int y)
@@ -123,7 +129,7 @@ public partial class TestForm
         dragged_ = true;
     }
 
-    /// <summary>The map follows the finger, beyond its limits at half the speed, and glides on afterwards.</summary>
+    /// <summary>The map follows the finger, beyond its limits at half the speed, and glides on if it is let go in motion.</summary>
     void ScrollMap(float dx, float dy)
     {
         padTouchNow_ = touchReadyBuild_ = false;
@@ -133,6 +139,7 @@ public partial class TestForm
         SetCameraPosition(dx, dy);
         Camera.dragSpeedX = 0.8f * dx;
         Camera.dragSpeedY = 0.8f * dy;
+        lastDrag_ = update_;
     }
 
     void TouchUp(int x, int y)
@@ -149,6 +156,7 @@ public partial class TestForm
             }
         }
         pinch_now = false;
+        if (update_ - lastDrag_ > 1) Camera.dragSpeedX = Camera.dragSpeedY = 0;
         Camera.touchNow = false;
         Camera.centerMoveCursorFlag_ = Camera.dragSlideNow = Camera.resizeNow = true;
         Camera.SetModosuSpeed2();
@@ -178,21 +186,26 @@ public partial class TestForm
         StoreNews.PersonChosen(person);
     }
 
-    void TouchPinch(int pinch)
+    void TouchPinch(float pinch)
     {
+        const float pinchOfWheel = 100;    // the same in windows of all sizes
+        bool wheel = KInput.mouseWheelMove_;
+        if (wheel) pinch = KInput.TakeWheel() * pinchOfWheel;
         camera.notDisp_cnt = 0;
         long now = JSystem.CurrentTimeMillis();
-        if (now - lastPinchTime_ > (KInput.mouseWheelMove_ ? 0 : PinchPauseMs)) LeaveNormalScale(pinch);
+        if (now - lastPinchTime_ > (wheel ? 0 : PinchPauseMs)) LeaveNormalScale(pinch);
         lastPinchTime_ = now;
         touchBuildDrag_ = touchDragCamera_ = false;
         if (canvas_.GetJoystickAnalog(Canvas.JOYSTICK_INDEX_StickRUp, true) != 0) pinch /= 2;    // a stick zooms in every frame
         pinchScaleValue_ = AppData.Clamp(pinchScaleValue_ + pinch, GetScaleMin(), PinchMax);
-        SetScale(ScaleOfPinch((int)pinchScaleValue_));
+        int scale = ScaleOfPinch((int)pinchScaleValue_);
+        if (wheel) SetScaleAtPointer(scale);
+        else SetScale(scale);
         pinch_now = true;
     }
 
     /// <summary>A new pinch doesn't have to cross the range in which nothing changes.</summary>
-    void LeaveNormalScale(int pinch)
+    void LeaveNormalScale(float pinch)
     {
         if (pinchScaleValue_ is < NormalScale or > NormalScale + PINCH_SACLE_PADDING) return;
         if (pinch < 0) pinchScaleValue_ = NormalScale;
@@ -200,6 +213,7 @@ public partial class TestForm
     }
 
     internal static int ScaleOfPinch(int value) => value <= NormalScale ? value : Math.Max(value - PINCH_SACLE_PADDING, NormalScale);
+    internal static int PinchOfScale(int scale) => scale <= NormalScale ? scale : scale + PINCH_SACLE_PADDING;
 
     public Human_K? GetHuman()
     {

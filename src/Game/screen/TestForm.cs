@@ -58,7 +58,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         menu_ = new(MainMenu, 1, 24);
         canvas_.DecideKeyState();
         scale_ = Save[AppData.SAVEI_SCALE] > 0 ? Save[AppData.SAVEI_SCALE] : 100;
-        pinchScaleValue_ = scale_;
+        pinchScaleValue_ = PinchOfScale(scale_);
         ChangeState(STATE_MAIN);
         ClearScript();
         InitFpsBoost();

@@ -1,6 +1,6 @@
 namespace Brenquist.Game.Tests.menus;
 
-/// <summary>Pages that are read, worked with the mouse alone.</summary>
+/// <summary>Pages worked with the mouse alone.</summary>
 public sealed class ClickTests : PlayedPages
 {
     /// <summary>In the page's own units.</summary>
@@ -12,6 +12,64 @@ public sealed class ClickTests : PlayedPages
         store.Program.Frames(2);
         store.Program.Machine.Input.Send(InputKind.Release, KeyCode.MouseLeft);
         store.Program.Frames(4);
+    }
+
+    /// <summary>Down is negative.</summary>
+    void Wheel(int notches)
+    {
+        store.Program.Machine.Input.Send(InputKind.Wheel, y: notches);
+        store.Program.Frames(1);
+    }
+
+    void OpenShopsToBuild()
+    {
+        store.Player.getModelOrder_v.Clear();
+        foreach (var model in store.Program.Data.chipModels_K_.Where(model => model.category_ == ChipModel.CATEGORY_WORKSHOP)) store.Player.getModelOrder_v.Add(model.id_);
+        Open(SubForm.TYPE_BUILD);
+        store.Program.Frames(3);
+        Press("r");
+    }
+
+    [Fact]
+    public void TheWheelScrollsAListAndStopsAtItsEnds()
+    {
+        OpenShopsToBuild();
+        int count = store.Player.getModelOrder_v.Count;
+        Wheel(-1);
+        Wheel(-2);
+        Assert.Equal((9, 9), (Top!.scrollValue_, Top.select_));
+        for (int i = 0; i < count; i++) Wheel(-1);
+        Assert.Equal(count - 5, Top.scrollValue_);
+        for (int i = 0; i < count; i++) Wheel(1);
+        Assert.Equal((0, 0, 1), (Top.scrollValue_, Top.select_, SubForm.buildCategory_));
+    }
+
+    [Fact]
+    public void AWheelThatTurnsWhileAListOpensDoesNotTurnItsTabs()
+    {
+        store.Screen.Push(new SubForm(SubForm.TYPE_BUILD));
+        for (int i = 0; i < 8; i++) Wheel(-1);
+        Assert.Equal(0, SubForm.buildCategory_);
+    }
+
+    [Fact]
+    public void TheWheelStopsAtTheLastPage()
+    {
+        Open(SubForm.TYPE_DEPART_INFO);
+        for (int i = 0; i < 4; i++) Wheel(-1);
+        Assert.Equal(2, Top!.page_);
+    }
+
+    /// <summary>The price in a row, and the thumb of the scroll bar below the arrow of the tabs.</summary>
+    [Theory]
+    [InlineData(195, 140, 2)]
+    [InlineData(204, 52, 4)]
+    public void AClickTakesWhatItPointsAt(int x, int y, int row)
+    {
+        OpenShopsToBuild();
+        Click(120, 200);    // marks the last row that is seen
+        Click(x, y);
+        Assert.Equal((1, row, 0), (SubForm.buildCategory_, Top!.select_, Top.scrollValue_));
     }
 
     [Fact]

@@ -55,6 +55,75 @@ public sealed class GestureTests : IDisposable
         Assert.InRange(TestForm.scale_, TestForm.GetScaleMin(), before - 1);
     }
 
+    [Fact]
+    public void WhatTheMousePointsAtStaysUnderItWhenTheWheelZooms()
+    {
+        Input.Send(InputKind.Resize, x: 1280, y: 720);
+        store.Play(2);
+        PointAt(17, 6);
+        for (int i = 0; i < 6; i++) Wheel(1);
+        Assert.InRange(TestForm.scale_, 101, 200);
+        Click();
+        Assert.Equal([17, 6], Camera.GetInstance().cursor_address);
+    }
+
+    /// <summary>A slow touchpad turns the wheel by less than a pixel of its pinch.</summary>
+    [Fact]
+    public void ManySmallPartsZoomLikeANotch()
+    {
+        int before = TestForm.scale_;
+        for (int i = 0; i < 50; i++)
+        {
+            Input.Send(InputKind.Wheel, y: -0.02f);
+            store.Play(1);
+        }
+        Assert.InRange(TestForm.scale_, before - 11, before - 9);
+    }
+
+    /// <summary>Let go in motion it glides on; put down, it stays.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(5, false)]
+    public void AThrownMapGlides(int restingFrames, bool glides)
+    {
+        PointAt(13, 7);
+        Input.Send(InputKind.Press, KeyCode.MouseLeft);
+        store.Play(1);
+        PointAt(15, 7);
+        store.Play(restingFrames);
+        Input.Send(InputKind.Release, KeyCode.MouseLeft);
+        store.Play(1);
+        float before = Camera.pos.x;
+        store.Play(10);
+        Assert.Equal(glides, Camera.pos.x != before);
+    }
+
+    [Fact]
+    public void AContinuedGameZoomsOnFromItsSize()
+    {
+        store.Clock[AppData.SAVEI_SCALE] = 150;
+        store.Screen.Init();
+        Wheel(1);
+        Assert.Equal(160, TestForm.scale_);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void AClickFixesOneEndOfACorridor(int frames)
+    {
+        store.Money = 10_000;
+        store.Hold(0, cost: 10);
+        foreach (int column in (int[])[12, 12, 15, 15])
+        {
+            PointAt(column, 8);
+            Click(frames);
+        }
+        Assert.Equal((true, 10_000 - 4 * 160), (PlayedStore.Cell(13, 8).flg_exist, store.Money));
+        store.Press(Canvas.KEY_SOFT2);
+        Assert.Equal(TestForm.STATE_MAIN, TestForm.state_);    // no further corridor had begun
+    }
+
     /// <summary>The first click marks a shop, the next one opens its page; the wheel does neither.</summary>
     [Fact]
     public void AClickSelectsAndTheWheelDoesNot()
@@ -102,10 +171,10 @@ public sealed class GestureTests : IDisposable
         Input.Send(InputKind.Move, x: pixel[0], y: pixel[1]);
     }
 
-    void Click()
+    void Click(int frames = 2)
     {
         Input.Send(InputKind.Press, KeyCode.MouseLeft);
-        store.Play(2);
+        store.Play(frames);
         Input.Send(InputKind.Release, KeyCode.MouseLeft);
         store.Play(4);
     }

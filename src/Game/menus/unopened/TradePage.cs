@@ -8,8 +8,7 @@ sealed class TradePage() : Page(right: AppData.SOFT_NONE)
     public override void Update()
     {
         const int buy = 0, sell = 1, plans = 2;
-        int count = SKILLBUYTOP_ELEMENTNAME.Length;
-        select_ = (select_ + UpDown + count) % count;
+        select_ = Next(select_, UpDown, SKILLBUYTOP_ELEMENTNAME.Length);
         if (TakeAnswer() == Yes) Pop();
         else if (!Confirmed) return;
         else if (select_ is buy or sell or plans) Open(select_ switch { buy => SubForm.TYPE_SKILL_BUY, sell => SubForm.TYPE_SKILL_SELL, _ => SubForm.TYPE_SKILL_BUY_SECRET });

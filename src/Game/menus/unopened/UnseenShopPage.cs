@@ -7,7 +7,7 @@ sealed class UnseenShopPage : Page
 
     public override void Update()
     {
-        page_ = (page_ + UpDown + ShopPages) % ShopPages;
+        page_ = Next(page_, UpDown, ShopPages);
         bool isLast = page_ == ShopPages - 1;
         form_.SetSoftLabels(isLast ? AppData.SOFT_CHANGE : AppData.SOFT_NONE, AppData.SOFT_MODORU);
         if (!Confirmed) CloseOnBack();
