@@ -12,6 +12,7 @@ sealed partial class Window
     /// <summary>A gesture that no mouse makes. It is set after each poll, and any button that goes down replaces it.</summary>
     const Gesture Untouched = Gesture.PinchOut;
     const uint SetsGesture = 17;    // INPUT_GESTURE of the library's recorder
+    const string NoOpenGl = "The window could not be opened: this computer offers no OpenGL 3.3.";
 
     readonly InputState input;
     readonly bool[] down = new bool[KeyTable.Length];
@@ -50,6 +51,7 @@ sealed partial class Window
             string? reason = Obstacle(ref probe) ?? OpenWindow(title, width, height, fixedSize);
             if (reason == null) return new(input);
             Console.Error.WriteLine(reason);
+            if (OperatingSystem.IsWindows()) WindowsScreen.Tell(title, reason);
             return null;
         }
         finally
@@ -65,7 +67,7 @@ sealed partial class Window
         // Always running: a minimised window would stop the poll for good.
         Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | (fixedSize ? 0 : ConfigFlags.ResizableWindow));
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) return "The window could not be opened: this computer offers no OpenGL 3.3.";
+        if (!Raylib.IsWindowReady()) return NoOpenGl;
         Raylib.SetExitKey(KeyboardKey.Null);
         return null;
     }
@@ -74,6 +76,7 @@ sealed partial class Window
     /// <param name="display">Gets the connection, which the caller closes.</param>
     static unsafe string? Obstacle(ref nint display)
     {
+        if (OperatingSystem.IsWindows()) return WindowsScreen.OffersOpenGl() ? null : NoOpenGl;
         if (!OperatingSystem.IsLinux()) return null;
         try
         {

@@ -33,6 +33,19 @@ public class FilesTests
         Assert.Equal([1], saves.Get("game")!);
     }
 
+    /// <summary>As virus scanners and backups do. Only Windows minds.</summary>
+    [Fact]
+    public void WhoeverReadsAGameForAMomentKeepsNoneFromBeingSaved()
+    {
+        using var twin = new Twin();
+        var saves = twin.Machine.Saves;
+        saves.Put("game", [1]);
+        var reader = File.OpenRead(Assert.Single(Directory.GetFiles(Path.Combine(twin.Folder.FullName, "saves"))));
+        using var end = new Timer(_ => reader.Dispose(), null, 100, Timeout.Infinite);
+        saves.Put("game", [2]);
+        Assert.Equal([2], saves.Get("game")!);
+    }
+
     [Fact]
     public void PreferencesOutliveTheProgramAndDamage()
     {

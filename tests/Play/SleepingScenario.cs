@@ -246,7 +246,7 @@ static class SleepingScenario
             Top.Push(AppData.GetInstance().frmTest_.menu_);
         }, KeyCode.UpArrow, KeyCode.Return);
         string file = Directory.GetFiles(folder).Single();
-        play.Check.True($"\"{told}\" tells where {file} is", told.Contains(file, StringComparison.Ordinal));
+        play.Check.True($"\"{told}\" tells where {file} is", told.Contains(file.Replace('\\', '/'), StringComparison.Ordinal));
         File.Copy(file, Path.Combine(Driver.Pictures, $"{look}-photograph.png"), overwrite: true);
         play.Check.True("the game is saved next", play.Read(() => Top is SubForm { type_: SubForm.TYPE_SAVE }));
         play.Do(() => AppData.GetInstance().PopAllSubForms());

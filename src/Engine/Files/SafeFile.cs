@@ -6,6 +6,8 @@ public static class SafeFile
     /// <summary>How the half-written file is called; whoever lists a folder leaves these out.</summary>
     public const string Unfinished = ".part";
 
+    const int Attempts = 20, AttemptMs = 25;
+
     /// <summary>
     /// A whole file, null when there is none. What is larger than it could ever be isn't read, and nothing hangs on a pipe
     /// that lies in its place.
@@ -30,12 +32,29 @@ public static class SafeFile
                 stream.Write(data);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(part, path, overwrite: true);
+            Replace(part, path);
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             File.Delete(part);    // a full disk gets its room back
             throw;
+        }
+    }
+
+    /// <summary>Windows refuses while another program reads one of the two. Virus scanners and backups do, for a moment.</summary>
+    static void Replace(string part, string path)
+    {
+        for (int left = OperatingSystem.IsWindows() ? Attempts : 1; ; left--)
+        {
+            try
+            {
+                File.Move(part, path, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (left > 1 && e is (IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(AttemptMs);
+            }
         }
     }
 }

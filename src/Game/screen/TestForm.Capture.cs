@@ -49,7 +49,8 @@ public partial class TestForm
         captured_ = true;
         bool saved = RuvodPlugin.SaveToSd("{date}.png", PhotographStore(), out string? path);
         FinishCapture();
-        Dialog.Show(Dialog.DIALOG_INFO, LT("撮影"), saved ? LT("画像を保存しました<br><0>", path!) : LT("画像を保存できませんでした"));
+        // Texts show a backslash as a yen sign; Windows takes either stroke.
+        Dialog.Show(Dialog.DIALOG_INFO, LT("撮影"), saved ? LT("画像を保存しました<br><0>", path!.Replace('\\', '/')) : LT("画像を保存できませんでした"));
         if (!saved) return;
         if (unlockShare_) SystemSave[AppData.SYSSAVEI_ZUZUZURI_TWITTED] = 1;
         Push(new SubForm(SubForm.TYPE_SAVE));
