@@ -105,6 +105,7 @@ public class ChipModel : BaseData
     /// <summary>Points for having reached a level.</summary>
     public int GetLvUpBonus(int now_lv) => Math.Min(bonus_lvUp[0] + bonus_lvUp[1] * (now_lv - 1), bonus_lvUp[2]);
 
+    public bool IsStep => type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR;
     public int GetWidthNum() => size_yoko_;
     public int GetHeightNum() => size_tate_;
 }

@@ -1,6 +1,6 @@
 namespace game_lumo;
 
-// Corridors and shafts, what may be torn down, and which floors can be reached.
+// What may be torn down, which floors can be reached, and why something can't be done.
 public partial class Map
 {
     const int ExplainTime = 25;
@@ -13,33 +13,6 @@ public partial class Map
     public int underExplain_cnt;
 
     readonly Queue<Tenant> flood_ = new();
-
-    /// <summary>Builds the cells of a straight line that aren't built yet, in the direction in which it is longer.</summary>
-    public void Build_route(ChipModel buildModel, int start_x, int start_y, int end_x, int end_y)
-    {
-        if (buildModel.id_ == Tenant.TENANT_ID_ELEVATOR) BuildShaft(buildModel, start_x, Math.Min(start_y, end_y), Math.Max(start_y, end_y));
-        else if (Math.Abs(end_x - start_x) < Math.Abs(end_y - start_y))
-            for (int row = Math.Min(start_y, end_y); row <= Math.Max(start_y, end_y); row++) BuildFloor(buildModel, start_x, row);
-        else
-            for (int column = Math.Min(start_x, end_x); column <= Math.Max(start_x, end_x); column++) BuildFloor(buildModel, column, start_y);
-        SetDepartParts();
-    }
-
-    void BuildFloor(ChipModel model, int column, int row)
-    {
-        if (!tenant[row][column].flg_exist) tenant[row][column].Build(model, column, row, 1, 1);
-    }
-
-    void BuildShaft(ChipModel model, int column, int bottom, int top)
-    {
-        for (int row = bottom; row <= top; row++)
-        {
-            var cell = tenant[row][column];
-            if (cell.IsShaft) continue;
-            cell.Build(model, column, bottom, 1, top - bottom + 1);
-            cell.elevator = new(cell);
-        }
-    }
 
     /// <summary>What of a cell may be torn down; if nothing, the player learns why.</summary>
     public int GetDestructModeTenant(int x, int y)
@@ -142,22 +115,5 @@ public partial class Map
         if (underExplain_str == null || underExplain_cnt < 0) return true;
         underExplain_cnt--;
         return false;
-    }
-
-    /// <summary>Elevators that stand on one another in a column become one shaft.</summary>
-    public void JoinShafts(int column)
-    {
-        for (int bottom = 0; bottom < FLOOR_MAX; bottom++)
-        {
-            int top = bottom;
-            while (top < FLOOR_MAX && tenant[top][column].IsShaft) top++;
-            for (int y = bottom; y < top; y++)
-            {
-                var cell = tenant[y][column];
-                (cell.body_x[0], cell.body_y[0]) = (column, bottom);
-                (cell.size_yoko[0], cell.size_tate[0]) = (1, top - bottom);
-            }
-            bottom = Math.Max(bottom, top);
-        }
     }
 }

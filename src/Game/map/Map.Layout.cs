@@ -59,18 +59,10 @@ public partial class Map
 
     void BuildFinished(ChipModel model, int column, int row)
     {
-        for (int y = row; y < row + model.size_tate_; y++)
-            for (int x = column; x < column + model.size_yoko_; x++)
-            {
-                tenant[y][x].Build(model, column, row, model.size_yoko_, model.size_tate_);
-                tenant[y][x].construction_cnt = 0;
-            }
+        Occupy(model, column, row, finished: true);
         if (model.type_ != Tenant.TYPE_TENANT) return;
         var head = tenant[row][column];
-        head.tenantData = new(head);
-        head.tenantData.Build_initParam();
-        p_data.SetTenantData(head.tenantData);
-        p_data.SetDapartData();
+        OpenShop(head);
         (head.cnt_shutter, head.flg_business) = (0, false);
     }
 

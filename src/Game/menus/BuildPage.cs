@@ -100,7 +100,7 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
             return;
         }
         var screen = apdat_.frmTest_;
-        (screen.buildEffectWait_, camera_.camera_mode, camera_.scope_obj) = (0, Camera.CAMERA_MODE_TENANTCUSTOMER, null);
+        (camera_.camera_mode, camera_.scope_obj) = (Camera.CAMERA_MODE_TENANTCUSTOMER, null);
         if (choice.Id == DemolishTool) screen.DestructMode();
         else if (choice.Id == MoveTool) screen.TenantMoveMode();
         else
@@ -118,7 +118,7 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
         if (choice.Model is not { } model) return;
         if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSPECIAL, OnlyOneTalk);
         else if (model.kind_ == TenantData.KIND_EQUIPMENT) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, EquipmentTalk);
-        else if (model.type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSTEP, StairsTalk);
+        else if (model.IsStep) Explain(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDSTEP, StairsTalk);
 
         void Explain(ref int flags, int bit, int talk)
         {

@@ -113,6 +113,8 @@ public static class StoreNews
     // Shops.
     public static void FirstCutOff() => Data.Push(Talk(72));
     public static void FirstOutside() => Show(Talk(83));
+    public static void FirstStop(int story) => Data.ExecEvent(story, StoreName);
+    public static void ShopDemolished(TenantData shop, int refund) => Show(Talk(16, $"{shop.tenant_lv + 1}\t{Name(shop)}\t{MyFormBase.YEN("万円", refund)}"));
     public static void FirstSlot(TenantData shop) => Show(Talk(81, $"{Floor(shop)}\t{Name(shop)}"));
     public static void SlotChosen(TenantData shop) => ShowShop(shop, SubForm.TYPE_SERVICE_INTRODUCE);
     public static void LevelUp(TenantData shop) => ShowShop(shop, SubForm.TYPE_TENANT_LVUP, shop.parent.chip_tenant!.id_);

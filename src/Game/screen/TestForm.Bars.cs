@@ -37,8 +37,8 @@ public partial class TestForm
         if (state_ == STATE_MAIN) DrawNews(g);
         DrawLowerBar(g, width, side);
         ShowDepartNinki(g, width - side);
-        if (state_ != STATE_BUILD_ROAD || !refusalOver_) Draw_btmMessage(g, width - side);
-        if (state_ == STATE_BUILD_ROAD && refusalOver_ && (HasStart || cost_buildRoad > 0)) DrawRoadCost(g, width - side - 88, Bottom + 6);
+        if (tool_ is RoadTool road && refusalOver_) road.DrawPrice(g, width - side - 88, Bottom + 6);
+        else Draw_btmMessage(g, width - side);
         DrawUpperBar(g, width);
         DrawHearts(g, width, Math.Max(width, 2 * side + 240));
         p_data.Draw_departEfPUp(g, width - side - 7, view_.GetGameHeight());
@@ -56,13 +56,6 @@ public partial class TestForm
         }
         p_data.Draw_firework(g);
         Draw_middleWindow(g);
-    }
-
-    void DrawRoadCost(Graphics g, int x, int y)
-    {
-        if (Model.build_cost_ == None || !Map.InGrid(camera.cursor_address[0], camera.cursor_address[1])) return;
-        int color = Money < cost_buildRoad ? Graphics.GetColorOfRGB(200, 0, 0) : Graphics.GetColorOfRGB(0, 200, 200);
-        g.DrawString(LT("費用 <0>", YEN("万", cost_buildRoad)), x, y, Graphics.ANCHOR_RIGHT, color);
     }
 
     void DrawUpperBar(Graphics g, int width)

@@ -3,39 +3,19 @@ namespace form;
 // A picture of the store for the player's friends: the map as it is seen, without bars, keys and cursor.
 public partial class TestForm
 {
-    const int ShutterFrame = 3, ShutterWidth = 72, ShutterHeight = 24;
-
-    /// <summary>The picture was taken.</summary>
-    bool captured_;
-
-    /// <summary>It earns a reward.</summary>
+    /// <summary>The picture earns a reward.</summary>
     bool unlockShare_;
 
     /// <summary>The player looks for a view; the next select key takes the picture.</summary>
     /// <param name="unlock_type">Not 0: the picture earns the reward.</param>
     public void CaptureMode(int unlock_type)
     {
-        (captured_, unlockShare_) = (false, unlock_type != 0);
+        unlockShare_ = unlock_type != 0;
         camera.scope_obj = null;
         ChangeState(STATE_CAPTURE);
     }
 
     public static bool isCaptureState() => state_ is STATE_CAPTURE or STATE_CAPTURE_EXE;
-
-    /// <summary>Answers whether the step ends with it.</summary>
-    bool UpdateCapture()
-    {
-        if (captured_) return true;
-        if (IsSelected())
-        {
-            camera.notDisp_cnt = 0;    // without it the map is painted once more before the picture is taken
-            ChangeState(STATE_CAPTURE_EXE);
-            return true;
-        }
-        if (!apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) return false;
-        FinishCapture();
-        return true;
-    }
 
     public void FinishCapture()
     {
@@ -46,7 +26,6 @@ public partial class TestForm
     /// <summary>Saves the picture and says where it is. Only a picture that could be saved earns something.</summary>
     public void Capture()
     {
-        captured_ = true;
         bool saved = RuvodPlugin.SaveToSd("{date}.png", PhotographStore(), out string? path);
         FinishCapture();
         // Texts show a backslash as a yen sign; Windows takes either stroke.
@@ -80,13 +59,5 @@ public partial class TestForm
         picture.ReadBack();
         foreach (ref var pixel in picture.Pixels) pixel = pixel with { A = 255 };
         return picture.EncodePng();
-    }
-
-    void DrawShutter(Graphics g)
-    {
-        int middle = view_.GetGameWidth() / 2, left = middle - ShutterWidth / 2, top = view_.GetGameHeight() - 2 * ShutterHeight;
-        apdat_.DrawCommonSheet(g, left, top, Sheets.Common2.MenuRows, Pictures.Common2.MenuRows, ShutterFrame);
-        g.DrawString(LF("10"), LT("撮影"), middle, top + 6, Graphics.ANCHOR_CENTER, Graphics.GetColorOfRGB(240, 240, 240));
-        AddTouchList(GameView.ID_KEYCLICK, left, top, ShutterWidth, ShutterHeight, Canvas.KEYID_SELECT, null);
     }
 }

@@ -115,7 +115,7 @@ public partial class TestForm
     readonly int[] cellOrigin_ = new int[2];
 
     /// <summary>Upper left corner of a cell in the map's picture.</summary>
-    (int X, int Y) CellOrigin(int x, int y)
+    internal (int X, int Y) CellOrigin(int x, int y)
     {
         (cellOrigin_[0], cellOrigin_[1]) = (x, y);
         int[] at = Building.GetDepartDispPos(cellOrigin_);
@@ -133,7 +133,7 @@ public partial class TestForm
         DrawStore(g);
         var shade = apdat_.resCom_.img[Pictures.Common.BottomEdge];
         if (shade != null) Stretch(g, shade, view_.GetGameHeight() - shade.Height);
-        if (state_ == STATE_CAPTURE) DrawShutter(g);
+        (tool_ as CaptureTool)?.DrawShutter(g);
 
         g.SetClipEnable(true);
         DrawPermanent(g);

@@ -11,8 +11,6 @@ public partial class TestForm
         base.Update();
         if (ReviewManager.Update()) return true;
         if (camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW) Camera.touchNow = false;
-        if (state_ == STATE_BUILD_ROAD && Model.type_ != Tenant.TYPE_ELEVATOR) ExplainOnce(AppData.FLAG_EXPL_ROAD,
-            "これから通路を敷きます!!<br>敷き始めたい場所をタッチで決めると、そのままドラッグで廊下を伸ばせます。");
         AppData.NUM_MOVESEARCH = 0;
         frame_ = (frame_ + 1) % int.MaxValue;
 
@@ -71,33 +69,8 @@ public partial class TestForm
         Ch_cursorNo();
         if (StartEvent()) return false;
         p_data.Update_departEfPUp();
-        switch (state_)
-        {
-            case STATE_MAIN:
-                if (!UpdateMain(frameCount)) return true;
-                break;
-            case STATE_BUILD:
-                UpdateBuild();
-                break;
-            case STATE_BUILD_ROAD when first:
-                UpdateRoad();
-                break;
-            case STATE_DESTRUCT when first:
-                UpdateDestruct();
-                break;
-            case STATE_TENANTMOVE when first:
-                UpdateMove();
-                break;
-            case STATE_SALE:
-                UpdateSale();
-                break;
-            case STATE_CAPTURE when first:
-                if (UpdateCapture()) return true;
-                break;
-            case STATE_CAPTURE_EXE when first:
-                Capture();
-                return true;
-        }
+        if (state_ == STATE_MAIN && !UpdateMain(frameCount)) return true;
+        if (first) tool_?.Update();
         if (apdat_.IsPushSoftLabel(AppData.SOFT_MENU))
         {
             camera.scope_obj = null;
@@ -164,16 +137,8 @@ public partial class TestForm
         return false;
     }
 
-    bool IsSelected() => canvas_.CheckKeyPulse(Canvas.KEY_SELECT);
-
-    void LeaveTool()
-    {
-        ChangeState(STATE_MAIN);
-        ClearTenantRect();
-    }
-
     /// <summary>The left soft key of the tools shows or hides where something can be built.</summary>
-    bool ToggleHint()
+    internal bool ToggleHint()
     {
         if (!apdat_.IsPushSoftLabel(AppData.SOFT_HINT_ON) && !apdat_.IsPushSoftLabel(AppData.SOFT_HINT_OFF)) return false;
         SystemSave[AppData.SYSSAVEI_BUILD_HINT] = 1 - SystemSave[AppData.SYSSAVEI_BUILD_HINT];
@@ -182,7 +147,7 @@ public partial class TestForm
     }
 
     /// <summary>Says something the first time it matters in a game.</summary>
-    void ExplainOnce(int flag, string text)
+    internal void ExplainOnce(int flag, string text)
     {
         if (AppData.FirstTime(ref Save[AppData.SAVEI_FLAG], flag)) Push(SubForm.MakeTalkForm(None, text, ""));
     }

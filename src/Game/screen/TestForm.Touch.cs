@@ -23,7 +23,7 @@ public partial class TestForm
     bool cursorPlaced_;
 
     /// <summary>Width of the cursor in cells.</summary>
-    public static int touchBuildSize_;
+    int touchBuildSize_ => state_ == STATE_BUILD ? Model.size_yoko_ : 1;
     public static int touchXNow, touchYNow;
 
     /// <summary>Who stood where the last touch began.</summary>
@@ -99,7 +99,6 @@ public partial class TestForm
     void GrabCursor(int x, int y)
     {
         Building.GetAddressFromScreen(x, y, touch_address);
-        if (state_ != STATE_BUILD) touchBuildSize_ = 1;
         int cell = touch_address[0] - camera.cursor_address[0];
         touchReadyBuild_ = touch_address[1] == camera.cursor_address[1] && cell >= 0 && cell < touchBuildSize_;
         if (!touchReadyBuild_) return;

@@ -32,6 +32,9 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
 
     public static int state_;
 
+    /// <summary>In the player's hand.</summary>
+    Tool? tool_;
+
     public static Camera camera = null!;
     public PlayerData p_data = null!;
 
@@ -92,12 +95,29 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         cursorPlaced_ = false;
         frame_ = 0;
         state_ = state;
+        tool_ = state switch
+        {
+            STATE_BUILD => new BuildTool(),
+            STATE_BUILD_ROAD => new RoadTool(),
+            STATE_DESTRUCT => new DemolishTool(),
+            STATE_TENANTMOVE => new MoveTool(),
+            STATE_SALE => new SaleTool(),
+            STATE_CAPTURE or STATE_CAPTURE_EXE => new CaptureTool(),
+            _ => null,
+        };
+        tool_?.screen_ = this;
         if (state == STATE_MAIN && camera.camera_mode == Camera.CAMERA_MODE_SCOPE_NORMAL)
             SetSoftLabels(AppData.SOFT_CHANGE, AppData.SOFT_MENU);
-        else if (state == STATE_BUILD && IsStep(Model))
+        else if (state == STATE_BUILD && Model.IsStep)
             SetSoftLabels(AppData.SOFT_CHANGE, AppData.SOFT_MODORU);
         step_direct = 0;
         if (state == STATE_MAIN) Building.ResetUnderExplain();    // a refusal goes with its tool
+    }
+
+    internal void LeaveTool()
+    {
+        ChangeState(STATE_MAIN);
+        ClearTenantRect();
     }
 
     public void SetStateSoftLabel(int state)
@@ -112,7 +132,6 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
 
     public bool BuildMode(int no)
     {
-        DropStart();
         buildNo_ = no;
         ChangeState(Model.Check(ChipModel.FLAG_CONTINUE) ? STATE_BUILD_ROAD : STATE_BUILD);
         constructBlinkWait_ = 0;
@@ -122,14 +141,12 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
     public bool DestructMode()
     {
         ChangeState(STATE_DESTRUCT);
-        DropStart();
         return true;
     }
 
     public bool TenantMoveMode()
     {
         ChangeState(STATE_TENANTMOVE);
-        DropStart();
         return true;
     }
 

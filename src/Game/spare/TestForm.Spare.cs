@@ -57,8 +57,15 @@ public partial class TestForm
         return true;
     }
 
-    public void Proc_destructTenantSpace(int tenantSpace_id, int address_x, int address_y) =>
-        Proc_destructTenantSpace(tenantSpace_id, address_x, address_y, flg_tenantMove: false);
+    public void Proc_connectionElevator(ChipModel? buildModel, int start_x, int start_y, int end_x, int end_y) => Building.JoinShafts(start_x);
+
+    /// <param name="tenantSpace_id">0 the shop or facility, 1 the stairs, 2 the bare floor.</param>
+    /// <param name="flg_tenantMove">It will stand elsewhere: no refund, no talk.</param>
+    public void Proc_destructTenantSpace(int tenantSpace_id, int address_x, int address_y, bool flg_tenantMove = false) =>
+        Building.Remove(tenantSpace_id, address_x, address_y, flg_tenantMove);
+
+    public void Move_tenant(int body_x, int body_y, int next_body_x, int next_body_y) =>
+        Building.Move(Building.tenant[body_y][body_x], next_body_x, next_body_y);
 
     public void Update_topHelp() => topHelp_cnt = Math.Max(0, topHelp_cnt - 1);
 

@@ -60,6 +60,33 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(ChipModel.FLAG_BUILD_ONLY_GROUND, 12, 3, "領域外です")]
+    [InlineData(ChipModel.FLAG_BUILD_ONLY_GROUND, 12, 4, "地下には設置できません")]
+    [InlineData(ChipModel.FLAG_BUILD_ONLY_UNDERG, 12, 5, "地上には設置できません")]
+    [InlineData(0, 8, 5, "領域外です")]
+    [InlineData(0, 9, 5, "すでに設置物があります")]
+    [InlineData(0, 19, 8, "設置面がありません")]
+    [InlineData(0, 12, 7, null)]
+    public void ARefusalSaysWhy(int flag, int column, int row, string? reason)
+    {
+        PlayerData.now_BFNum = 1;
+        Assert.Equal(reason, Building.WhyNot(new ChipModel { flag_ = flag, size_yoko_ = 1, size_tate_ = 1 }, column, row));
+    }
+
+    [Fact]
+    public void ADemolishedShopPaysBackByItsLevel()
+    {
+        var cell = store.Cells[6][12];
+        var shop = cell.tenantData!;
+        shop.tenant_lv = 2;
+        long money = store.Data.save_.lngs[AppData.SAVEL_MONEY];
+        Building.Demolish(Tenant.ID_TENANT, 12, 6);
+        Assert.Equal(money + 150, store.Data.save_.lngs[AppData.SAVEL_MONEY]);
+        Assert.Equal((true, null), (cell.flg_exist, cell.chip_tenant));
+        Assert.DoesNotContain(shop, store.Player.tenantData_v);
+    }
+
+    [Theory]
     [InlineData(14, 5, "出入り口は撤去できません")]
     [InlineData(11, 6, "上の階があります")]
     [InlineData(19, 3, "孤立する場所ができてしまいます")]

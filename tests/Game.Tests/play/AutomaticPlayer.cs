@@ -43,7 +43,8 @@ public abstract class AutomaticPlayer : IDisposable
     public int Week => Month * 4 + Clock[AppData.SAVEI_WEEK];
 
     protected static FormBase? Top => FormManager.GetInstance().GetTopForm();
-    protected static Tenant Cell(int x, int y) => Map.GetInstance().tenant[y][x];
+    protected static Map Building => Map.GetInstance();
+    protected static Tenant Cell(int x, int y) => Building.tenant[y][x];
 
     /// <summary>Is it sold for hearts now?</summary>
     protected static bool Offered(ChipModel model) => !Store.chipModel_find[model.id_]

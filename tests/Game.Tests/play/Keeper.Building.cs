@@ -34,7 +34,7 @@ public sealed partial class Keeper
         {
             if (!IsOpen(y) && !(habit != Habit.Dawdler && liked.Contains(y)) && floors.Any(other => IsOpen(other) && FindPlace(model, other) != null)) continue;
             if (!OpenUpTo(y)) continue;
-            if (FindPlace(model, y) is not int x || PriceOf(model.build_cost_, y) + Reserve / 2 > Money) continue;
+            if (FindPlace(model, y) is not int x || Map.PriceOf(model.build_cost_, y) + Reserve / 2 > Money) continue;
             Build(model, x, y);
             return true;
         }
@@ -71,7 +71,7 @@ public sealed partial class Keeper
     {
         int lower = Math.Min(from, to);
         var stairs = Data.chipModels_K_[Stairs];
-        if (PriceOf(2, to) + PriceOf(stairs.build_cost_, lower) + Reserve / 2 > Money) return false;
+        if (Map.PriceOf(2, to) + Map.PriceOf(stairs.build_cost_, lower) + Reserve / 2 > Money) return false;
         // Away from each other, so that people cross the floor.
         var columns = Enumerable.Range(0, Columns).OrderBy(x => to % 2 == 0 ? x : -x);
         foreach (int x in columns)
@@ -91,21 +91,14 @@ public sealed partial class Keeper
     void Lay(int x, int y, int endX, int endY, int id = Corridor)
     {
         var model = Data.chipModels_K_[id];
-        int cost = Screen.GetBuildRoadCost(model, x, y, endX, endY);
-        Map.GetInstance().Build_route(model, x, y, endX, endY);
-        if (id == Elevator)
-        {
-            Screen.Proc_connectionElevator(model, x, y, endX, endY);
-            TempNode.GetInstance().Build_elevator(x, y);
-        }
-        TempNode.GetInstance().SetMovePathData();
-        Map.GetInstance().ChMoveGround();
+        int cost = Building.PriceOf(model, x, y, endX, endY);
+        Building.Lay(model, x, y, endX, endY);
         Pay(cost, Purpose.Ways);
     }
 
     void Build(ChipModel model, int x, int y)
     {
-        int price = PriceOf(model.build_cost_, y);
+        int price = Map.PriceOf(model.build_cost_, y);
         Screen.buildNo_ = model.id_;
         Screen.Proc_build(model, x, y, price);
         spent[model.type_ == Tenant.TYPE_STAIR ? Purpose.Ways : Purpose.Shops] += price;

@@ -16,8 +16,6 @@ public sealed partial class Keeper : AutomaticPlayer
 
     public Keeper(int seed, Habit habit, DirectoryInfo? folder = null, bool goesOn = false) : base(seed, folder, goesOn) => this.habit = habit;
 
-    static int PriceOf(int cost, int y) => cost + 50 * Math.Abs(y - Ground);
-
     protected override void Answer(SubForm page, int steps)
     {
         if (page.type_ == SubForm.TYPE_SKILL_BUY_SECRET) BuyPlans(page);
@@ -167,8 +165,8 @@ public sealed partial class Keeper : AutomaticPlayer
 
     void TearDown(TenantData shop)
     {
-        Screen.Proc_destructTenantSpace(0, shop.parent.house_number, shop.parent.floor, false);
-        Map.GetInstance().ChMoveGround();
+        Building.Remove(Tenant.ID_TENANT, shop.parent.house_number, shop.parent.floor);
+        Building.ChMoveGround();
     }
 
     /// <summary>Three shops of a known plan side by side, the dearest plan first.</summary>
@@ -202,7 +200,7 @@ public sealed partial class Keeper : AutomaticPlayer
     {
         int width = models.Sum(model => model.size_yoko_);
         if (x + width > Columns || x <= ShaftColumn && ShaftColumn < x + width || !Enumerable.Range(x - 1, width + 2).Any(column => Reached(column, y))) return false;
-        return BesideEachOther(models, x).All(place => Map.GetInstance().ChSetSpace(place.Model, place.X, y)
+        return BesideEachOther(models, x).All(place => Building.ChSetSpace(place.Model, place.X, y)
             && Enumerable.Range(place.X, place.Model.size_yoko_).All(column => !Cell(column, y).flg_exist || Cell(column, y).chip_tenant == null));
     }
 

@@ -36,23 +36,6 @@ public sealed class BuildingTests : IDisposable
         Assert.True(PlayedStore.Cell(x2, y2).flg_exist);
     }
 
-    [Theory]
-    [InlineData(ChipModel.FLAG_BUILD_ONLY_GROUND, 12, 3, "領域外です")]
-    [InlineData(ChipModel.FLAG_BUILD_ONLY_GROUND, 12, 4, "地下には設置できません")]
-    [InlineData(ChipModel.FLAG_BUILD_ONLY_UNDERG, 12, 5, "地上には設置できません")]
-    [InlineData(0, 8, 5, "領域外です")]
-    [InlineData(0, 9, 5, "すでに設置物があります")]
-    [InlineData(0, 19, 8, "設置面がありません")]
-    public void ARefusalSaysWhy(int flag, int x, int y, string reason)
-    {
-        PlayerData.now_BFNum = 1;
-        store.Model(Newsstand).flag_ = flag;
-        store.Hold(Newsstand, 1);
-        store.Select(x, y);
-        Assert.Equal(reason, store.Refusal);
-        Assert.Equal(TestForm.STATE_BUILD, TestForm.state_);
-    }
-
     [Fact]
     public void TheHelpLineJudgesTheCellUnderTheCursor()
     {
@@ -132,19 +115,6 @@ public sealed class BuildingTests : IDisposable
         int free = Enumerable.Range(9, 12).First(x => PlayedStore.Cell(x, 5).chip_step == null);
         store.Select(free, 5);
         Assert.Equal("階段は1ﾌﾛｱに2つまでです。", store.Refusal);
-    }
-
-    [Fact]
-    public void ADemolishedShopPaysBackByItsLevel()
-    {
-        var shop = BuildShop(12, 6);
-        shop.tenant_lv = 2;
-        store.Money = 0;
-        store.Screen.DestructMode();
-        store.Select(12, 6);
-        Assert.Equal(150, store.Money);
-        Assert.Equal((true, null), (PlayedStore.Cell(12, 6).flg_exist, PlayedStore.Cell(12, 6).chip_tenant));
-        Assert.DoesNotContain(shop, store.Player.tenantData_v);
     }
 
     TenantData BuildShop(int x, int y)

@@ -1,0 +1,51 @@
+namespace form;
+
+/// <summary>Builds one shop, stop or staircase after the other.</summary>
+sealed class BuildTool : Tool
+{
+    /// <summary>Where the last one was built, while the cursor is still there, also when the tool was put away since.</summary>
+    static (int X, int Y)? built_;
+
+    public override string? Question => IsInside ? LT("どこに設置しますか") : null;
+    public override int? Price => Map.PriceOf(Model.build_cost_, Y);
+
+    protected override void Select()
+    {
+        int price = Map.PriceOf(Model.build_cost_, Y);
+        if (!IsInside || !screen_.ChPutTenant(Model, X, Y, message: true) || !CanPay(price)) return;
+        TestForm.build_OK = true;
+        built_ = (X, Y);
+        screen_.Proc_build(Model, X, Y, price);
+    }
+
+    /// <summary>Turns stairs around.</summary>
+    protected override void PressLeft()
+    {
+        if (apdat_.IsPushSoftLabel(AppData.SOFT_CHANGE))
+        {
+            screen_.step_direct = 1 - screen_.step_direct;
+            screen_.SetPutTenantRect(Model.id_);
+        }
+        else if (screen_.ToggleHint()) screen_.ExplainOnce(AppData.FLAG_EXPL_HINT, "建築可能な領域表示の<br>ON/OFFが切り替えられます。");
+    }
+
+    public override void Draw(Graphics g, bool shows)
+    {
+        if (shows) DrawModel(g);
+        DrawVerdict(g);
+    }
+
+    /// <summary>
+    /// May it stand here? If not, the help line says why; but not of the place where something was built just now, before
+    /// the cursor has left it.
+    /// </summary>
+    void DrawVerdict(Graphics g)
+    {
+        var (x, y) = screen_.CellOrigin(X, Y);
+        if (built_ != (X, Y)) built_ = null;
+        bool allowed = screen_.ChPutTenant(Model, X, Y, message: built_ == null);
+        if (allowed) Building.ResetUnderExplain();
+        int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
+        g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], middle - 14, y + (allowed ? 15 : 18));
+    }
+}

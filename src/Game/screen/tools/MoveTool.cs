@@ -1,0 +1,47 @@
+namespace form;
+
+/// <summary>Moves shops: picked up with one press, put down with the next.</summary>
+sealed class MoveTool : Tool
+{
+    /// <summary>Head of the shop that was picked up.</summary>
+    internal Tenant? shop_;
+
+    public override string? Question => LT(shop_ == null ? "どの店舗を移動しますか" : IsInside ? "どこに移動しますか" : "そこには移動できません");
+    public override int? Price => shop_ != null && IsInside ? Map.PriceOfMove(Y) : null;
+
+    protected override void Select()
+    {
+        if (!IsOpen() || !CanPay(Map.PriceOfMove(Y))) return;
+        if (shop_ == null) PickUp(Building.tenant[Y][X]);
+        else if (screen_.ChPutTenant(Model, X, Y, message: true)) PutDown(shop_);
+    }
+
+    void PickUp(Tenant cell)
+    {
+        if (cell is not { flg_exist: true, chip_tenant: { } model }) return;
+        if (!TestForm.Allows(model.type_ is >= Tenant.TYPE_ELEVATOR and <= Tenant.TYPE_HELI ? LT("<0>は移動できません", model.name_) : null)) return;
+        shop_ = cell.Head;
+        Building.ResetUnderExplain();
+        screen_.buildNo_ = model.id_;
+        screen_.SetPutTenantRect(model.id_);
+    }
+
+    void PutDown(Tenant shop)
+    {
+        shop_ = null;
+        if (shop == Building.tenant[Y][X]) return;
+        Building.Move(shop, X, Y);
+        p_data.Spend(Map.PriceOfMove(Y), PlayerData.REPORT_BUILD);
+    }
+
+    protected override void GoBack()
+    {
+        if (shop_ == null) screen_.LeaveTool();
+        shop_ = null;
+    }
+
+    public override void Draw(Graphics g, bool shows)
+    {
+        if (shows && shop_ != null) DrawModel(g);
+    }
+}

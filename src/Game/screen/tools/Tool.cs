@@ -1,0 +1,82 @@
+namespace form;
+
+/// <summary>
+/// What the player has in hand while he edits the store, with all that it remembers: what its keys do, what it shows on the
+/// map, what it asks below. <see cref="TestForm.ChangeState"/> gives him a new one; without any the store lives.
+/// </summary>
+abstract class Tool
+{
+    internal TestForm screen_ = null!;
+
+    protected static AppData apdat_ => AppData.GetInstance();
+    protected static PlayerData p_data => PlayerData.GetInstance();
+    protected static Map Building => Map.GetInstance();
+    protected ChipModel Model => screen_.Model;
+
+    /// <summary>The cell under the cursor, which may lie beyond the grid.</summary>
+    protected static int X => TestForm.camera.cursor_address[0];
+    protected static int Y => TestForm.camera.cursor_address[1];
+    protected static bool IsInside => Map.InGrid(X, Y);
+
+    /// <summary>Beyond the open part of the store the player learns that nothing can be done there.</summary>
+    protected static bool IsOpen() => TestForm.Allows(Building.ChSetSpace(X, Y) ? null : Map.OutsideText);
+
+    /// <summary>Asked in the line above the lower bar; nothing is asked beyond the grid.</summary>
+    public virtual string? Question => null;
+
+    /// <summary>What it would cost here, if that stands behind the question.</summary>
+    public virtual int? Price => null;
+
+    /// <summary>Once a frame.</summary>
+    public virtual void Update()
+    {
+        if (Canvas.GetInstance().CheckKeyPulse(Canvas.KEY_SELECT)) Select();
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) GoBack();
+        else PressLeft();
+    }
+
+    protected abstract void Select();
+    protected virtual void GoBack() => screen_.LeaveTool();
+
+    /// <summary>Shows or hides where something can be built.</summary>
+    protected virtual void PressLeft() => screen_.ToggleHint();
+
+    /// <summary>At the cursor, in the map's picture.</summary>
+    /// <param name="shows">What blinks is seen now.</param>
+    public virtual void Draw(Graphics g, bool shows) { }
+
+    /// <summary>Says so when the money doesn't suffice.</summary>
+    protected bool CanPay(int price)
+    {
+        if (price <= 0 || apdat_.save_.lngs[AppData.SAVEL_MONEY] >= price) return true;
+        screen_.Push("資金が足りません");
+        return false;
+    }
+
+    /// <summary>The model with the floor that it would get.</summary>
+    protected void DrawModel(Graphics g)
+    {
+        var (x, y) = screen_.CellOrigin(X, Y);
+        var common = apdat_.resCom_;
+        var floor = common.img[Y == Map.OFF_GFLOOR ? AppData.RESCOM_IMG_FLOOR00 : Pictures.Common.Strip];
+        for (int row = 0; row < Model.size_tate_; row++)
+            for (int column = 0; column < Model.size_yoko_; column++)
+                g.DrawImage(floor, x + column * Camera.MAP_SCREEN_TENANT_W, y + (1 - row) * Camera.MAP_SCREEN_TENANT_H);
+        switch (Model.type_)
+        {
+            case Tenant.TYPE_ESCALATOR:
+                apdat_.DrawSeb(g, x, y - 10, common.seb[Model.seb_], common.img[Model.img_], screen_.step_direct * 2);
+                break;
+            case Tenant.TYPE_STAIR:
+                int raised = Model.id_ switch { 1 => 12, 2 => 9, _ => 0 };
+                apdat_.DrawSeb(g, x, y - raised, common.seb[Model.seb_], common.img[Model.img_], screen_.step_direct);
+                break;
+            case Tenant.TYPE_ENTRANCE:
+                apdat_.DrawSeb(g, x, y, common.seb[Model.seb_], common.img[Model.img_], 0);
+                break;
+            default:
+                g.DrawImage(common.img[Model.img_], x, y);
+                break;
+        }
+    }
+}
