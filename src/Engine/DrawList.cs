@@ -20,6 +20,7 @@ public sealed partial class DrawList
         public MaskUse Mask;
         public Clip? Clip;
         public Texture? Texture;
+        public Shading? Shading;
         public Typeface? Face;
         public TextStyle Style;
         public int Size, Start, Count;
@@ -36,6 +37,9 @@ public sealed partial class DrawList
     public BlendState Blend { get; set; }
     public MaskUse Mask { get; set; }
 
+    /// <summary>Of quads; texts are letters, whatever it is.</summary>
+    public Shading? Shading { get; set; }
+
     internal ReadOnlySpan<Command> Commands => commands.AsSpan(0, commandCount);
     internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
     internal ReadOnlySpan<char> Characters => characters.AsSpan(0, characterCount);
@@ -51,7 +55,7 @@ public sealed partial class DrawList
         if (commandCount == 0 || !Continues(ref commands[commandCount - 1], texture))
         {
             ref Command command = ref Next(CommandKind.Quads);
-            command.Texture = texture;
+            (command.Texture, command.Shading) = (texture, Shading);
             command.Start = vertexCount;
             texture?.Hold();
         }
@@ -63,7 +67,7 @@ public sealed partial class DrawList
     }
 
     bool Continues(ref Command last, Texture? texture) =>
-        last.Kind == CommandKind.Quads && ReferenceEquals(last.Texture, texture) && last.Blend == Blend && last.Mask == Mask
+        last.Kind == CommandKind.Quads && ReferenceEquals(last.Texture, texture) && last.Blend == Blend && last.Mask == Mask && last.Shading == Shading
         && noJoin != commandCount && (!ordered || keys![commandCount - 1].Order == order)
         && last.Clip == clip;
 
@@ -113,7 +117,7 @@ public sealed partial class DrawList
         letGo = 0;
         commands.AsSpan(0, commandCount).Clear();
         (commandCount, vertexCount, characterCount) = (0, 0, 0);
-        (Blend, Mask) = (BlendState.Over, MaskUse.None);
+        (Blend, Mask, Shading) = (BlendState.Over, MaskUse.None, null);
         ClearOrder();
         ClearClip();
     }
@@ -126,6 +130,7 @@ public sealed partial class DrawList
         {
             hash.Add(command);
             if (command.Texture is { } texture) hash.Add((texture.Version, texture.Smooth, texture.Repeats));
+            if (command.Shading is { } shading) hash.Add(shading.Fingerprint());
         }
         if (ordered) hash.AddBytes(MemoryMarshal.AsBytes(keys.AsSpan(0, commandCount)));
         hash.AddBytes(MemoryMarshal.AsBytes(Vertices));

@@ -6,14 +6,14 @@ namespace Brenquist.Engine;
 // second program, made when the first of them is played.
 sealed unsafe partial class Renderer
 {
-    const string MaskUniforms = "uniform sampler2D mask; uniform int use;", MaskRule = """
-        if (use == 0)
+    const string MaskUniforms = "uniform sampler2D renderMask; uniform int maskUse;", MaskRule = """
+        if (maskUse == 0)
         {
-            if (texelFetch(mask, ivec2(gl_FragCoord.xy), 0).r < 0.5) discard;
+            if (texelFetch(renderMask, ivec2(gl_FragCoord.xy), 0).r < 0.5) discard;
             return;
         }
         if (result.a < 0.01) discard;
-        result = vec4(use == 1 ? 1.0 : 0.0);
+        result = vec4(maskUse == 1 ? 1.0 : 0.0);
         """;
 
     uint maskProgram, maskTexture, maskFrame;
@@ -39,9 +39,7 @@ sealed unsafe partial class Renderer
         Bind();
         if (use != MaskUse.None)
         {
-            int slot = 1, value = use switch { MaskUse.Open => 1, MaskUse.Close => 2, _ => 0 };
-            Rlgl.SetUniform(maskLocation, &slot, (int)ShaderUniformDataType.Int, 1);
-            Rlgl.SetUniform(useLocation, &value, (int)ShaderUniformDataType.Int, 1);
+            SetMask(maskLocation, useLocation, use);
             Rlgl.DisableColorBlend();
         }
         // Nobody may look at the mask while it is written.
@@ -51,12 +49,19 @@ sealed unsafe partial class Renderer
         Rlgl.ActiveTextureSlot(0);
     }
 
+    static void SetMask(int maskLocation, int useLocation, MaskUse use)
+    {
+        int slot = 1, value = use switch { MaskUse.Open => 1, MaskUse.Close => 2, _ => 0 };
+        Rlgl.SetUniform(maskLocation, &slot, (int)ShaderUniformDataType.Int, 1);
+        Rlgl.SetUniform(useLocation, &value, (int)ShaderUniformDataType.Int, 1);
+    }
+
     void PrepareMask()
     {
         if (maskProgram == 0)
         {
-            maskProgram = MakeProgram(FragmentShader.Replace("//MASK", MaskUniforms).Replace("//RULE", MaskRule));
-            (maskViewLocation, maskLocation, useLocation) = (Uniform(maskProgram, "view"), Uniform(maskProgram, "mask"), Uniform(maskProgram, "use"));
+            maskProgram = MakeProgram(Fragment(Paint, isMasked: true));
+            (maskViewLocation, maskLocation, useLocation) = (Uniform(maskProgram, "view"), Uniform(maskProgram, "renderMask"), Uniform(maskProgram, "maskUse"));
         }
         int width = ViewWidth, height = ViewHeight;
         if (width <= maskWidth && height <= maskHeight) return;

@@ -35,12 +35,24 @@ sealed unsafe partial class Renderer
         //MASK
         // A pixel of the picture keeps its hard edges and is everywhere equally wide, by whatever it is enlarged:
         // only where an edge runs through a pixel of the screen do its two neighbours mix, if the picture is smooth.
-        void main()
+        vec4 picture()
         {
             vec2 size = vec2(textureSize(texture0, 0)), place = uv * size, edge = floor(place + 0.5);
-            vec4 t = texture(texture0, (edge + clamp((place - edge) / max(fwidth(place), 0.0001), -0.5, 0.5)) / size);
-            result = vec4((t.rgb * (1.0 - tint.a) + tint.rgb * t.a * tint.a) * color.rgb, t.a * color.a);
+            return texture(texture0, (edge + clamp((place - edge) / max(fwidth(place), 0.0001), -0.5, 0.5)) / size);
+        }
+        //PAINT
+        void main()
+        {
+            result = paint();
             //RULE
+        }
+        """;
+
+    internal const string Paint = """
+        vec4 paint()
+        {
+            vec4 t = picture();
+            return vec4((t.rgb * (1.0 - tint.a) + tint.rgb * t.a * tint.a) * color.rgb, t.a * color.a);
         }
         """;
 
@@ -57,14 +69,24 @@ sealed unsafe partial class Renderer
         }
         """;
 
-    static uint MakeProgram(string fragmentShader)
+    static string Fragment(string paint, bool isMasked)
     {
-        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), fragment = Encoding.ASCII.GetBytes(fragmentShader + "\0"))
-            return Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        string text = FragmentShader.Replace("//PAINT", paint);
+        return isMasked ? text.Replace("//MASK", MaskUniforms).Replace("//RULE", MaskRule) : text;
+    }
+
+    /// <param name="flat">All corners of a quad have the colour of one, which is faster.</param>
+    static uint MakeProgram(string fragmentShader, bool flat = true)
+    {
+        fixed (byte* vertex = Text(VertexShader), fragment = Text(fragmentShader)) return Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+
+        byte[] Text(string shader) => Encoding.UTF8.GetBytes((flat ? shader : shader.Replace("flat ", "")) + "\0");
     }
 
     static int Uniform(uint program, string name)
     {
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(program, (sbyte*)text);
+        Span<byte> bytes = stackalloc byte[Encoding.UTF8.GetMaxByteCount(name.Length) + 1];
+        bytes[Encoding.UTF8.GetBytes(name, bytes)] = 0;
+        fixed (byte* text = bytes) return Rlgl.GetLocationUniform(program, (sbyte*)text);
     }
 }

@@ -19,6 +19,7 @@ sealed unsafe partial class Renderer
         public BlendState Blend;
         public MaskUse Mask;
         public DrawList.Clip? Clip;
+        public Shading? Shading;
         public int Start, Count;
         public bool Plain;
     }
@@ -64,7 +65,7 @@ sealed unsafe partial class Renderer
 
     public Renderer()
     {
-        shader = MakeProgram(FragmentShader);
+        shader = MakeProgram(Fragment(Paint, isMasked: false));
         program = shader;
         viewLocation = Uniform(shader, "view");
         plainShader = MakeProgram(PlainShader);
@@ -172,7 +173,8 @@ sealed unsafe partial class Renderer
             texture = picture.CardTexture;
         }
         var vertices = list.Vertices.Slice(command.Start, command.Count);
-        var blend = command.Blend == BlendState.Over && command.Texture?.Opaque != false && IsOpaque(vertices) ? BlendState.Copy : command.Blend;
+        var blend = command.Shading is { } shading ? Prepare(shading) ?? command.Blend
+            : command.Blend == BlendState.Over && command.Texture?.Opaque != false && IsOpaque(vertices) ? BlendState.Copy : command.Blend;
         bool plain = command.Texture is not { Smooth: true } && IsUnmixed(vertices);
         while (!vertices.IsEmpty)
         {
@@ -220,10 +222,11 @@ sealed unsafe partial class Renderer
 
     void Stage(in DrawList.Command c, BlendState blend, uint texture, int count, bool plain)
     {
+        var mask = c.Shading?.Shader.Mask ?? c.Mask;
         if (batchCount > 0)
         {
             ref Batch last = ref batches[batchCount - 1];
-            if (last.Texture == texture && last.Plain == plain && last.Blend == blend && last.Mask == c.Mask && last.Clip == c.Clip)
+            if (last.Texture == texture && last.Plain == plain && last.Blend == blend && last.Mask == mask && last.Shading == c.Shading && last.Clip == c.Clip)
             {
                 last.Count += count;
                 staged += count;
@@ -231,7 +234,10 @@ sealed unsafe partial class Renderer
             }
         }
         if (batchCount == batches.Length) Array.Resize(ref batches, batches.Length * 2);
-        batches[batchCount++] = new Batch { Texture = texture, Blend = blend, Mask = c.Mask, Clip = c.Clip, Start = staged, Count = count, Plain = plain };
+        batches[batchCount++] = new Batch
+        {
+            Texture = texture, Blend = blend, Mask = mask, Clip = c.Clip, Shading = c.Shading, Start = staged, Count = count, Plain = plain,
+        };
         staged += count;
     }
 
@@ -256,11 +262,21 @@ sealed unsafe partial class Renderer
         UseMask(batch.Mask);
         if (batch.Mask == MaskUse.Reset) return;    // that was all
         if (batch.Mask is MaskUse.None or MaskUse.Obey) UseBlend(batch.Blend);
+        if (batch.Shading != null)
+        {
+            DrawShaded(batch, batch.Shading);
+            return;
+        }
         if (batch.Mask == MaskUse.None && program != (batch.Plain ? plainShader : shader))
         {
             program = batch.Plain ? plainShader : shader;
             Bind();
         }
+        DrawElements(batch);
+    }
+
+    static void DrawElements(in Batch batch)
+    {
         Rlgl.EnableTexture(batch.Texture);
         Rlgl.DrawVertexArrayElements(batch.Start / 4 * 6, batch.Count / 4 * 6, null);
     }
@@ -269,7 +285,9 @@ sealed unsafe partial class Renderer
     {
         Rlgl.EnableShader(program);
         Vector4 value = view;
-        Rlgl.SetUniform(program == shader ? viewLocation : program == plainShader ? plainViewLocation : maskViewLocation, &value, (int)ShaderUniformDataType.Vec4, 1);
+        int location = program == shader ? viewLocation : program == plainShader ? plainViewLocation
+            : program == maskProgram ? maskViewLocation : Uniform(program, "view");
+        Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.EnableVertexArray(vertexArray);
         Rlgl.ActiveTextureSlot(0);
     }

@@ -77,7 +77,7 @@ static partial class DrawingKitScenario
 
     public static int Board()
     {
-        Tile[] tiles = [.. Pictures, .. Shared, .. Order, .. Shapes, .. Letterings];
+        Tile[] tiles = [.. Pictures, .. Shared, .. Order, .. Shapes, .. Materials, .. Letterings];
         var options = new MachineOptions { Title = "Brenquist drawing kit", Width = DrawingKitProgram.Columns * DrawingKitProgram.Side, Height = 2 * DrawingKitProgram.HeightOf(tiles), Clock = new StepClock(), Locale = "ja-JP" };
         DrawingKitProgram program = null!;
         return Driver.Run(options, _ => program = new(tiles), play =>

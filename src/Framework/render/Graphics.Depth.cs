@@ -35,7 +35,7 @@ public partial class Graphics
     }
 
     internal void UpdateOrder() =>
-        order_ = isGUI_ && !IsGLRender() ? default : new(Layer.GetDepthLayer(), renderQueue_, Layer.Nearness);
+        order_ = isGUI_ && !IsGLRender() ? default : new(Layer.GetDepthLayer(), forced_?.RenderQueue ?? renderQueue_, Layer.Nearness);
 
     void ResetDepth()
     {

@@ -35,7 +35,7 @@ public partial class Graphics
     void ResetFigure()
     {
         BeginSection();
-        list_.Mask = MaskUse.Reset;
+        (list_.Mask, list_.Shading) = (MaskUse.Reset, null);
         list_.ClearClip();
         list_.Quad(null);
     }

@@ -26,12 +26,13 @@ public partial class Graphics
 
     public void ClearGravityPoints() => gravityPoints_.Clear();
 
-    /// <summary>A corner where another one near it already lies, else where it belongs.</summary>
+    /// <summary>A corner where another one that it meets already lies, else where it belongs.</summary>
     (float X, float Y) Snapped(float x, float y, float dx, float dy)
     {
-        if (GetGravityPoint(x + dx, y + dy) is { } known) return (known.To.X, known.To.Y);
+        const int fine = 2;    // known by half pixels of the target: a small picture's own corners stay apart
         var (px, py) = Map(x, y, dx, dy);
-        AddGravityPoint(x + dx, y + dy, px, py);
+        if (GetGravityPoint(fine * px, fine * py) is { } known) return (known.To.X, known.To.Y);
+        AddGravityPoint(fine * px, fine * py, px, py);
         return (px, py);
     }
 }

@@ -150,7 +150,7 @@ public partial class Graphics
         Use(image, pixels.Width * pixels.Height);
         if (blendMode_ == BLEND_GRAYSCALE) texture = image.GetGrayTexture() ?? texture;
         bool plain = passes_ == 1 && pass1_ == new RenderPass(BlendState.Over, 255, 255) && blendMode_ is BLEND_NONE or BLEND_GRAYSCALE;
-        ApplyClip(plain && localMatrixStack_.Count == 0 && !IsGLRender());
+        ApplyClip(plain && forced_ == null && localMatrixStack_.Count == 0 && !IsGLRender());
         AddQuads(texture, place, new(
             (stored.X + pixels.Left + EdgeInset) / texture.Width, (stored.Y + pixels.Top + EdgeInset) / texture.Height,
             (stored.X + pixels.Right - EdgeInset) / texture.Width, (stored.Y + pixels.Bottom - EdgeInset) / texture.Height));

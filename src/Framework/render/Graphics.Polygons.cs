@@ -48,6 +48,13 @@ public partial class Graphics
         return sum;
     }
 
+    static bool IsGraded(ReadOnlySpan<Corner> corners)
+    {
+        foreach (ref readonly var corner in corners)
+            if (corner.Color != corners[0].Color) return true;
+        return false;
+    }
+
     void Triangles(Image? image, float x, float y, ReadOnlySpan<Corner> corners, ReadOnlySpan<int> indicies)
     {
         image?.CheckUse();
@@ -60,6 +67,7 @@ public partial class Graphics
         int queue = image?.RenderQueue ?? 0;
         if (queue != 0) PushRenderQueue(renderQueue_ + queue);
         ApplyClip(plain: false);
+        if (IsGraded(corners)) list_.Shading ??= Shading.Graded;
         for (int i = 0; i < passes_; i++)
         {
             ref readonly RenderPass pass = ref i == 0 ? ref pass1_ : ref pass2_;

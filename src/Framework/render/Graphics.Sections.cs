@@ -7,7 +7,6 @@ public partial class Graphics
 {
     int sections_;
     Matrix4x4? glMatrix_;
-    int recordFrom_ = -1, recordText_;
 
     public bool IsGLRender() => sections_ > 0;
 
@@ -64,17 +63,21 @@ public partial class Graphics
     }
 
     /// <param name="area">In target pixels, whatever matrices there are.</param>
-    void Fill(in Edges area, Rgba color) => Vertex.SetRectangle(list_.Quad(null), area, default, color);
+    void Fill(in Edges area, Rgba color)
+    {
+        list_.Shading = null;
+        Vertex.SetRectangle(list_.Quad(null), area, default, color);
+    }
 
-    public void BeginMeshRecord() => (recordFrom_, recordText_) = (list_.Mark(), Layer.Tasks.Texts.Count);
+    public void BeginMeshRecord() => Layer.Record = (list_.Mark(), Layer.Tasks.Texts.Count);
 
     /// <summary>What was drawn into this layer since the beginning; null if there was none.</summary>
     public MeshRecord? EndMeshRecord()
     {
-        if (recordFrom_ < 0) return null;
+        if (Layer.Record is not var (from, firstText)) return null;
         var record = new MeshRecord();
-        record.Add(Layer, recordFrom_, list_.Mark(), recordText_);
-        recordFrom_ = -1;
+        record.Add(Layer, from, list_.Mark(), firstText);
+        Layer.Record = null;
         return record;
     }
 }

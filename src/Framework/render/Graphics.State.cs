@@ -127,6 +127,7 @@ public partial class Graphics
     void ApplyClip(bool plain)
     {
         (list_.Order, list_.Mask) = (order_, figure_ == MaskUse.Obey && !clipEnable_ ? MaskUse.None : figure_);
+        list_.Shading = forced_?.GetMaterial();
         if (figure_ != MaskUse.None) list_.ClearClip();
         else if (clipEnable_ || (plain && isGUI_)) list_.SetClip(clipLeft_, clipTop_, clipRight_ - clipLeft_, clipBottom_ - clipTop_);
         else list_.ClearClip();
@@ -140,7 +141,7 @@ public partial class Graphics
     {
         if (op == OP_ADD && srcRatio + dstRatio == 256) dstRatio--;
         (renderOperator_, renderSrcRatio_, renderDstRatio_) = (op, srcRatio, dstRatio);
-        (passes_, pass1_, pass2_) = FindPasses(op, srcRatio, dstRatio);
+        (passes_, pass1_, pass2_) = forced_ != null ? (1, new(BlendState.Over, 255, 255), default) : FindPasses(op, srcRatio, dstRatio);
     }
 
     static (int, RenderPass, RenderPass) FindPasses(int op, int src, int dst)

@@ -11,10 +11,16 @@ public class MeshManager
     /// <summary>Behind it lies only what was told to.</summary>
     const int Start = -748976;
 
+    /// <summary>A builder goes after so many paintings without it.</summary>
+    const int Patience = 100;
+
     readonly Graphics graphics_;
 
     /// <summary>Of a layer that is kept: the pictures that it shows.</summary>
     readonly HashSet<Image> images_ = [];
+
+    /// <summary>Of those who draw triangles of their own.</summary>
+    readonly Dictionary<Material, MeshBuilder> builders_ = [];
 
     int depth_ = Start, front_ = Start, layer_;
 
@@ -29,6 +35,9 @@ public class MeshManager
 
     /// <summary>Another number for each new painting: records of older ones mean nothing any more.</summary>
     internal int Painting { get; private set; }
+
+    /// <summary>Where its open record begins: a mark in the list, and a text.</summary>
+    internal (int Mark, int Text)? Record { get; set; }
 
     /// <summary>Something was taken out since it was last shown.</summary>
     internal bool AlterStaticMesh { get; set; }
@@ -46,8 +55,19 @@ public class MeshManager
         else List = list;
         Tasks.Clear();
         images_.Clear();
+        foreach (var (material, builder) in builders_)
+        {
+            builder.Reset();
+            if (material.IsDisposed || builder.EmptyFrames == Patience) builders_.Remove(material);
+        }
         Painting++;
-        (depth_, front_, layer_, AlterStaticMesh) = (Start, Start, 0, false);
+        (depth_, front_, layer_, AlterStaticMesh, Record) = (Start, Start, 0, false, null);
+    }
+
+    public MeshBuilder GetMeshBuilder(Material material)
+    {
+        if (!builders_.TryGetValue(material, out var builder)) builders_[material] = builder = new(this, material);
+        return builder;
     }
 
     internal void Use(Image image) => images_.Add(image);

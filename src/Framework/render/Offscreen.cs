@@ -77,6 +77,7 @@ public partial class Offscreen : IDisposable
     Image UpdateLayout()
     {
         GetLayout(out int width, out int height, out var format, out var filter);
+        int last = useDensity_;
         useDensity_ = density_;
         while (useDensity_ > 1 && Math.Max(width, height) * useDensity_ > ResolutionMax) useDensity_--;
         if (useDensity_ != density_ && Config.DEBUG && !warned_)
@@ -84,6 +85,7 @@ public partial class Offscreen : IDisposable
             warned_ = true;
             Log.Info($"オフスクリーンの解像度が最大サイズを超えたため、density が {density_} から {useDensity_} へ低下しました。");
         }
+        if (useDensity_ != last) staticRendered_ = false;    // what is kept has the old size
         int w = Side(width * useDensity_), h = Side(height * useDensity_);
         if (graphics_ != null && Image.GetTexture() is { } old && old.Width == w && old.Height == h
             && Image.HasAlpha == Image.IsAlphaFormat(format))

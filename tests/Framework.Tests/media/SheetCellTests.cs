@@ -96,6 +96,17 @@ public sealed class SheetCellTests : IDisposable
         Assert.Equal([(1, 1), (0, 2)], new[] { 0, 1 }.Select(frame => Assert.Single(sheet.GetDepthInfo(frame, 1)!)).Select(group => (group.start, group.length)));
     }
 
+    /// <summary>Also if it was asked for before.</summary>
+    [Fact]
+    public void AGroupLiesWhereItsMirroredSheetDoes()
+    {
+        var sheet = SheetData.MakeFrame(new Key(0, 0, 2, 0, 10, 10));
+        sheet.Reverse(true, false);
+        Assert.Equal(88, sheet.GetDepthInfo(0, 1)![0].GetBoundingRect(100, 0)[0]);
+        sheet.Reverse(false, false);
+        Assert.Equal(102, sheet.GetDepthInfo(0, 1)![0].GetBoundingRect(100, 0)[0]);
+    }
+
     [Fact]
     public void DepthLinesGiveTheirLeastHeight()
     {

@@ -67,6 +67,46 @@ public sealed class OffscreenTests : IDisposable
         });
     }
 
+    [Fact]
+    public void WhatIsKeptGetsTheDensityOfTheRest()
+    {
+        Offscreen.CreateOffscreen(null, (_, _) =>
+        {
+            painted.Add("kept");
+            return true;
+        }, Layout, 0, 3);
+        Expect("kept", () => program.Frames(2));
+        Expect("kept", () =>
+        {
+            width = 2000;
+            program.Frames(2);
+        });
+    }
+
+    [Fact]
+    public void EachLayerHasARecordOfItsOwn()
+    {
+        MeshRecord? outer = null, inner = null;
+        var target = Offscreen.CreateOffscreen(null, (g, _) =>
+        {
+            g.BeginMeshRecord();
+            g.DrawString("outer", 1, 2);
+            g.SetCurrentMeshManager(1);
+            g.BeginMeshRecord();
+            g.DrawString("inner", 3, 4);
+            inner = g.EndMeshRecord();
+            g.SetCurrentMeshManager(0);
+            g.DrawString("outer", 5, 6);
+            outer = g.EndMeshRecord();
+            return true;
+        }, Layout, 0, 1);
+        target.RenderStatics();
+        Assert.True(outer!.Delete());
+        Assert.Equal("inner 3,4", Texts(target));
+        Assert.True(inner!.Delete());
+        Assert.Equal("", Texts(target));
+    }
+
     /// <summary>Pictures in layers and in the painter's last drawing count as used as long as these are kept; when one is gone all the same, they are painted anew.</summary>
     [Fact]
     public void WhatIsKeptKeepsItsPictures()

@@ -112,4 +112,20 @@ public sealed class StateTests : IDisposable
         Assert.Equal(3, g.GetGravityPoint(11, 9)!.Value.To.X);
         Assert.Null(g.GetGravityPoint(11.1f, 10));
     }
+
+    /// <summary>In a section that fills, corners are known by where they lie on the target, whatever took them there.</summary>
+    [Fact]
+    public void OnlyCornersThatMeetStickTogether()
+    {
+        using var picture = Image.CreateImage(2, 2);
+        g.BeginFill();
+        g.DrawImage(picture, 0, 0);
+        g.PushOrigin(50, 0, false);
+        g.DrawImage(picture, 0, 0);
+        g.PushMatrix(Matrix.ScaleTemporary(0.5f, 0.5f, 0, 0));
+        g.DrawImage(picture, 2.1f, 0);
+        g.PopMatrix();
+        g.EndFill();
+        Assert.Equal([(0, 2), (50, 2), (52, 1.1f)], list.Describe().Select(drawn => (drawn.X, MathF.Round(drawn.Width, 3))));
+    }
 }

@@ -30,12 +30,7 @@ public class DepthInfo(Seb seb)
     public void SetBoundingRect(int x, int y, int width, int height) => bound_ = new(x, y, width, height);
 
     /// <summary>Around the painted cells of a sheet at (x, y): x, y, width, height.</summary>
-    public int[] GetBoundingRect(int x, int y)
-    {
-        int left = seb_.IsFlipHorizontal() ? -2 * (bound_.Width / 2) - bound_.X : bound_.X;
-        int top = seb_.IsFlipVertical() ? -2 * (bound_.Height / 2) - bound_.Y : bound_.Y;
-        return [x + left, y + top, bound_.Width, bound_.Height];
-    }
+    public int[] GetBoundingRect(int x, int y) => [x + bound_.X, y + bound_.Y, bound_.Width, bound_.Height];
 
     /// <summary>From the marker's place along each of its two vectors: x, y, x, y a line.</summary>
     public void CreateDepthLines(int[] sp, int scale)

@@ -24,6 +24,7 @@ public partial class Seb
 
     public void Reverse(bool u, bool v)
     {
+        if ((flipHorizontal_, flipVertical_) != (u, v)) depthInfoList_ = [];
         (flipHorizontal_, flipVertical_) = (u, v);
         if (cache_ is [var slots, ..]) SetCacheSize(slots.Length);
     }
