@@ -22,12 +22,8 @@ public partial class PlayerData
             depart_averageIncome += shop.GetIncome();
         }
         if (tenantData_v.Count > 0) depart_averageIncome /= tenantData_v.Count;
-        depart_numRegular = apdat_.customer.Count(IsRegularOfTown);
+        depart_numRegular = CountRegulars();
     }
-
-    /// <summary>Lives in one of the three districts, as far as its plans have brought people there: the overview counts no others.</summary>
-    bool IsRegularOfTown(Customer guest) => guest.regular_info == Customer.CUSTOMER_ID_REGULAR && customer_find[guest.id_]
-        && outerAreas.Contains(guest.apartArea_id_) && guest.appearApart_taskId_ < apdat_.apart_area[guest.apartArea_id_].task_lv;
 
     /// <summary>Stairs, escalators and unbroken shafts, each once.</summary>
     public void CalNumDepartObj()

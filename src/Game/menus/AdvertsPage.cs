@@ -54,6 +54,6 @@ sealed class AdvertsPage : Page
         g.DrawString("月", Jp() ? 108 : 146, y, TopLeft, SC_WINDOW_BLUE);
         string cost = YEN("万", PlayerData.ADVER_VALUE[advert][PlayerData.AdvertCost]);
         TextLayout.Draw(g, cost, Jp() ? 119 : 103, y - 2, Jp() ? 31 : 40, 15, SC_WINDOW_BLACK, 0, RightMiddle);
-        g.DrawString(on ? "する" : "しない", 194, y, TopCenter, on ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
+        g.DrawString(on ? "する" : "しない", 194, y, TopCenter, on || advert == select_ ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
     }
 }

@@ -64,21 +64,17 @@ sealed class BandsPage : ClerksPage
             GameView.AddTouch(g, GameView.ID_SLIST, 92, y + 3, 126, 17, Tv(GameView.VALUE_SELECT, row), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 6, 6));
         }
         apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 220, 84 + rowHeight * select_, apdat_.resCom2_.img, -1);
-        if (select_ < bandCount_ && ClerkOf(firstBand_ + select_) is { } shown) DrawClerkLine(g, shown);
+        if (select_ >= bandCount_) return;
+        if (ClerkOf(firstBand_ + select_) is { } shown) DrawClerkLine(g, shown);
+        else DrawCentered(g, "選ぶと、応募者に会えます", 193);
     }
 
     static void DrawClerkLine(Graphics g, Clerk shown)
     {
-        Figure("気配り", 22, Comma(shown.tender_), 74);
-        Figure("察知力", 81, Comma(shown.sharp_), 133);
-        Figure("月給 ", 140, YEN("万", shown.salary_), 219);
+        const int behindName = 4, behindFigure = 12;
+        DrawPieces(g, 177, (LT("気配り"), behindName, SC_WINDOW_BLUE), (Comma(shown.tender_), behindFigure, SC_WINDOW_BLACK),
+            (LT("察知力"), behindName, SC_WINDOW_BLUE), (Comma(shown.sharp_), behindFigure, SC_WINDOW_BLACK),
+            (LT("月給"), behindName, SC_WINDOW_BLUE), (YEN("万", shown.salary_), 0, SC_WINDOW_BLACK));
         TextLayout.Draw(g, shown.explain_, 20, 193, 200, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);
-
-        void Figure(string name, int x, string value, int right)
-        {
-            int width = g.StringWidth(value);
-            TextLayout.Draw(g, name, x, 177, right - width - 2 - x, 13, SC_WINDOW_BLUE, 0);
-            g.DrawString(value, right, 177, TopRight, SC_WINDOW_BLACK);
-        }
     }
 }

@@ -15,7 +15,7 @@ sealed class ClerkPage : ClerksPage
         else if (IsEmployed) Dismiss(value1_);
         else
         {
-            camera_.SetScopeMode(form_.human_id);
+            FollowPerson();
             Pop();
         }
     }

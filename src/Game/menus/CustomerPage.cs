@@ -12,7 +12,7 @@ abstract class CustomerPage : Page
     /// <summary>Closes the card; the camera goes with whom it shows, if that is possible.</summary>
     protected void Follow()
     {
-        if (CanFollow) camera_.SetScopeMode(form_.human_id);
+        if (CanFollow) FollowPerson();
         Pop(FollowHim);
     }
 }

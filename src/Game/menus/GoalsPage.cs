@@ -7,7 +7,20 @@ sealed class GoalsPage : Page
 
     static readonly string[] goalLabels_ = ["月間売上", "店舗数", "常連数 "];
 
-    public override void Init() => p_data.Ch_monthRankUp(0, apdat_.save_.ints[AppData.SAVEI_MONTH]);
+    /// <summary>What the store has of the first three.</summary>
+    string[] reached_ = [];
+
+    public override void Init()
+    {
+        int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
+        p_data.Ch_monthRankUp(0, month);
+        reached_ =
+        [
+            LT("今月は<0>", YEN("万円", p_data.player_income[0][PlayerData.REPORT_TENANT][month][0])),
+            LT("いまは<0>軒", Comma(p_data.tenantData_v.Count)),
+            LT("いまは<0>人", Comma(p_data.CountRegulars())),
+        ];
+    }
 
     public override void Update()
     {
@@ -42,11 +55,12 @@ sealed class GoalsPage : Page
         ];
         for (int i = 0; i < p_data.flg_rup.Length; i++)
         {
-            int y = 91 + 25 * i;
+            int y = 87 + 27 * i;
             if (i < amounts.Length)
             {
                 Text(goalLabels_[i], 25, y, Graphics.ANCHOR_LEFT, SC_WINDOW_BLUE);
                 Text(amounts[i], 169, y, Graphics.ANCHOR_RIGHT, SC_WINDOW_BLACK);
+                if (!p_data.flg_rup[i]) Text(reached_[i], 169, y + 13, Graphics.ANCHOR_RIGHT, SC_WINDOW_GRAY);
             }
             else Text(LT("<0>を建設する", apdat_.chipModels_K_[goal.monthRankUp_term_tenantId].name_), 90, y, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
             TextLayout.Draw(LF("10"), g, p_data.flg_rup[i] ? "達成" : "未達成", 175, y, 48, 12, p_data.flg_rup[i] ? SC_WINDOW_BLACK : SC_WINDOW_RED, 0, TopCenter);

@@ -5,9 +5,14 @@ sealed class GuestPage : CustomerPage
 {
     TextLayout textLay_ = null!;
 
+    /// <summary>That of the best shop of the kind that he waits for.</summary>
+    string quality_ = "";
+
     public override void Init()
     {
-        textLay_ = Typed(new TextLayout(), 180, 60, lineSpace: 6);
+        var shops = p_data.tenantData_v.Where(shop => Shown.toRegular_kind.Contains(shop.parent.chip_tenant!.id_)).ToArray();
+        quality_ = shops.Length == 0 ? "店内に存在しません" : LT("いまの品質は<0>", Comma(shops.Max(shop => shop.GetQuality())));
+        textLay_ = Typed(new TextLayout(), 180, 60, lineSpace: 2);
         textLay_.SetText(InPhrases(Shown.toRegular_hint.Split('\t')[0], 15, 3));
     }
 
@@ -26,9 +31,10 @@ sealed class GuestPage : CustomerPage
         int needed = guest.toRegular_numCome.Length > 0 ? guest.toRegular_numCome[0] : 0;
         string condition = LT(guest.toRegular_hintParam), count = Comma(needed), result = LT("で常連に変化");
         DrawPieces(g, 74, (condition, Jp() ? 3 : 7, SC_WINDOW_GRAY), (count, 3, SC_WINDOW_BLUE), (result, 0, SC_WINDOW_BLACK));
-        textLay_.Draw(g, 32, 101);
+        textLay_.Draw(g, 32, 95);
         g.DrawImage(apdat_.resHuman_.img[guest.imgId_], 161, 141, 0, 0, 14, 23);
-        TextLayout.Draw(g, guest.job_, 40, 150, 110, 13, SC_WINDOW_BLACK, 0);
+        TextLayout.Draw(g, guest.job_, 40, 144, 110, 13, SC_WINDOW_BLACK, 0);
+        TextLayout.Draw(g, quality_, 40, 159, 110, 13, SC_WINDOW_GRAY, 0);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_WNDCORNER2]?.DrawFrame(g, 159, 137, apdat_.resCom2_.img, 4, -1);
         DrawCommand(g, CanFollow ? "追跡する" : "閉じる", 120, 178);
         GameView.AddTouch(GameView.ID_DLGCMD);

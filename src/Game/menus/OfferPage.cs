@@ -65,7 +65,7 @@ sealed class OfferPage : Page
     {
         const int digitWidth = 8, end = 218, y = 165;
         bool wordFirst = En() || LanguageAddVersion();
-        int width = digitWidth * (attempt < 10 ? 1 : 2), left = end - width - (LanguageAddVersion() ? AttemptWord : 14) - 2;
+        int width = digitWidth * (attempt < 10 ? 1 : 2), left = end - width - (LanguageAddVersion() ? AttemptWord : En() ? 21 : 14) - 2;
         g.FillRect(left - 1, y - 2, end - left + 2, 11, Graphics.WHITE);
         DrawNumber(g, attempt, wordFirst ? end : left + width, y);
         DrawNumTime(g, wordFirst ? left : left + width, y);

@@ -66,6 +66,13 @@ abstract partial class Page
         }
     }
 
+    /// <summary>The camera goes with whom the card shows.</summary>
+    protected void FollowPerson()
+    {
+        camera_.SetScopeMode(form_.human_id);
+        apdat_.frmTest_.Regist_topHelp(LT("クリックするまで追いかけます"));
+    }
+
     /// <summary>The mark of what the player hasn't used yet.</summary>
     protected void DrawNew(Graphics g, int x, int y)
     {
@@ -145,8 +152,8 @@ abstract partial class Page
         TextLayout.Draw(g, shareAreas_[area], nameX, y, gaugeX - nameX - 3, 12, SC_WINDOW_BLACK, 0);
         g.DrawImage(res.img[Pictures.Common2.ShareGauge], gaugeX, y + 1, 0, 0, 77, 9);
         g.DrawImage(res.img[Pictures.Common2.ShareGauge], gaugeX + 1, y + 2, 1, 9, GameUtil.RateConvert(share, 0, 100, 0, 75, true), 7);
-        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, gaugeX + numberX, y, 0, Graphics.ANCHOR_RIGHT);
-        res.seb[AppData.RESCOM2_SEB_NUMBER02]?.DrawFrame(g, gaugeX + numberX, y, res.img, percentFrame, -1);
+        apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER02, share, gaugeX + numberX, y + 2, 0, Graphics.ANCHOR_RIGHT);
+        res.seb[AppData.RESCOM2_SEB_NUMBER02]?.DrawFrame(g, gaugeX + numberX, y + 2, res.img, percentFrame, -1);
     }
 
     const int TalkSpeed = 3000;

@@ -144,7 +144,7 @@ abstract partial class Page
 
     protected void DrawFigures(Graphics g, int price, int quality, int fame, int stock, int fullStock, int upkeep)
     {
-        const int separator = 15, emptyGauge = 8, gaugeWidth = 60, dollarsRight = 199;    // they have no unit behind them
+        const int separator = 15, digitWidth = 8, behindSeparator = 90, emptyGauge = 8, gaugeWidth = 60, dollarsRight = 199;    // they have no unit behind them
         DrawTenantInfo(g, 129, 88, 2);
         DrawMoney(g, price, ShowsDollars ? dollarsRight : Jp() ? 186 : 194, 88);
         DrawTenantInfo(g, 29, 127, 1);
@@ -154,7 +154,7 @@ abstract partial class Page
         DrawTenantInfo(g, 29, 151, 5);
         DrawNumber(g, stock, 83, 149);
         apdat_.DrawCommonSheet(g, 83, 150, Digits, AppData.RESCOM2_IMG_NUMBER00, separator);
-        DrawNumber(g, fullStock, 114, 149);
+        DrawNumber(g, fullStock, behindSeparator + digitWidth * JInteger.ToString(fullStock).Length, 149);
         apdat_.DrawCommonSheet(g, 54, 160, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, emptyGauge);
         int gauge = GameUtil.RateConvert(stock, 0, fullStock, 0, gaugeWidth, true);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANTINFO_TIP2], 54, 160, 1, 22, gauge, 2);
@@ -164,8 +164,19 @@ abstract partial class Page
 
     protected void DrawCustomersToNextLevel(Graphics g, int customers)
     {
+        const int y = 175;
+        if (customers == 0)
+        {
+            DrawCentered(g, "印をクリックでレベルアップ", y);
+            return;
+        }
+        if (En())
+        {
+            DrawPieces(g, y, (JInteger.ToString(customers), 6, SC_WINDOW_BLACK), (LT("あと　人でﾚﾍﾞﾙｱｯﾌﾟ"), 0, SC_WINDOW_GRAY));
+            return;
+        }
         int right = 118;
-        if (!En() && !LanguageAddVersion())
+        if (!LanguageAddVersion())
         {
             // A word stands on each side: both close to the number, whatever its length.
             const int wordWidth = 19, longest = 30;
@@ -174,7 +185,7 @@ abstract partial class Page
             DrawTenantInfo(g, right - width - wordWidth, 176, 6);
         }
         g.SetColor(SC_WINDOW_BLACK);
-        g.DrawString(customers, right, 175, Graphics.ANCHOR_RIGHT);
+        g.DrawString(customers, right, y, Graphics.ANCHOR_RIGHT);
         DrawTenantInfo(g, right + 2, 176, 7);
     }
 

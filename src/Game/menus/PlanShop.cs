@@ -18,32 +18,45 @@ sealed class PlanShop : MerchantPage
         else Talk(BlueprintsTalk);
     }
 
+    /// <summary>What the open question is about; without a plan it asks whether to leave.</summary>
+    SpFloor? wanted_;
+
     public override void Update()
     {
         if (TakeAnswer() == Yes)
         {
-            p_data.flg_newMark |= PlayerData.NEWMARK_SPFLOOR;
-            Talk(MerchantLeavesTalk);
-            Pop();
+            if (wanted_ != null) BuyPlan(wanted_);
+            else
+            {
+                p_data.flg_newMark |= PlayerData.NEWMARK_SPFLOOR;
+                Talk(MerchantLeavesTalk);
+                Pop();
+            }
             return;
         }
         MoveInList(PlanRows, plans_.Count - 1);
         if (Confirmed)
         {
-            if (!form_.MayBeStrayClick) BuyPlan(plans_[select_]);
+            if (!form_.MayBeStrayClick) Choose(plans_[select_]);
         }
-        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) Ask("取引を終了しますか");
+        else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
+        {
+            wanted_ = null;
+            Ask("取引を終了しますか");
+        }
     }
 
     public override void Draw(Graphics g) => DrawGoods(g, PlanRows, "価格");
 
+    void Choose(SpFloor plan)
+    {
+        wanted_ = plan;
+        if (Money < plan.buy_price_) Push("お金が足りません");
+        else Ask(LT("<0>を<br><1>で購入しますか？", $"{plan.name_}\t{YEN("万円", plan.buy_price_)}"));
+    }
+
     void BuyPlan(SpFloor plan)
     {
-        if (Money < plan.buy_price_)
-        {
-            Push("お金が足りません");
-            return;
-        }
         (select_, scrollValue_) = (0, 0);
         Push(LT("<0>を購入しました!", plan.name_));
         Talk(BlueprintTalk, plan.name_);

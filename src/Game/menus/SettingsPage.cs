@@ -54,6 +54,7 @@ sealed class SettingsPage : Page
         }
         var setting = settings_[select_];
         TextLayout.Draw(g, setting.Help, left + 15, bottom + 4, 180, 13, ManualColor, 0);
+        if (select_ == CONFIG_SPEED && !IsLocked(select_)) return;    // nothing stands in its way any more
         TextLayout.Draw(g, setting.Help2, left + 15, bottom + 20, 180, 13, select_ == CONFIG_SPEED ? Graphics.GetColorOfRGB(200, 0, 0) : ManualColor, 0);
     }
 
@@ -98,8 +99,12 @@ sealed class SettingsPage : Page
             bool isOpen = !locked || i != 0;
             int color = isOpen ? ManualColor : Graphics.GetColorOfRGB(128, 128, 128);
             TextLayout.Draw(g, settings_[setting].Choices[i], middle - halfWidth, y, 2 * halfWidth, 12, color, 0, Graphics.ANCHOR_CENTER);
-            if (!isOpen) continue;
             int from = i == 0 ? left + 40 : half[0] - 2, width = i == 0 ? half[1] + 2 - from : DesignSize;
+            if (!isOpen)
+            {
+                GameView.AddTouch(g, GameView.ID_KEYDOWN, from, y - 5, width, SettingRow, Tv(GameView.VALUE_SELECT, setting));    // tells why
+                continue;
+            }
             GameView.AddTouch(g, GameView.ID_KEYDOWN, from, y - 5, width, SettingRow, Tv(settings_[setting].Kind, StoredValue(setting, i)),
                 TouchOption.Create().ExtendValues(Tv(GameView.VALUE_SELECT, setting)));
         }

@@ -75,23 +75,12 @@ sealed class ShopListPage : Page
 
     void DrawObjectCounts(Graphics g)
     {
-        const int y = 202, behindName = 3, behindCount = 8;
-        List<(string Name, int Left, int Right, int Count)> kinds = [("店舗", 14, 60, p_data.tenantData_v.Count), ("階段", Jp() ? 68 : 64, 112, p_data.num_stair)];
-        if (p_data.chipModel_find[3]) kinds.Add(("ｴｽｶﾚｰﾀ", 116, 170, p_data.num_escalator));
-        if (p_data.chipModel_find[4]) kinds.Add(("ｴﾚﾍﾞｰﾀ", 176, 230, p_data.num_elevator));
-        if (LanguageAddVersion())
-        {
-            DrawPieces(g, y, [.. kinds.SelectMany(kind => new (string, int, int)[]
-                { (LT(kind.Name), behindName, SC_WINDOW_BLUE), (JInteger.ToString(kind.Count), behindCount, SC_WINDOW_BLACK) })]);
-            return;
-        }
-        foreach (var (name, left, right, count) in kinds)
-        {
-            int room = Math.Max(14, g.StringWidth(JInteger.ToString(count)) + 2);
-            TextLayout.Draw(g, name, left, y, right - left - room, 12, SC_WINDOW_BLUE, 0);
-            g.SetColor(SC_WINDOW_BLACK);
-            g.DrawString(count, right, y, TopRight);
-        }
+        const int behindName = 3, behindCount = 8;
+        List<(string Name, int Count)> kinds = [("店舗", p_data.tenantData_v.Count), ("階段", p_data.num_stair)];
+        if (p_data.chipModel_find[3]) kinds.Add(("ｴｽｶﾚｰﾀ", p_data.num_escalator));
+        if (p_data.chipModel_find[4]) kinds.Add(("ｴﾚﾍﾞｰﾀ", p_data.num_elevator));
+        DrawPieces(g, 202, [.. kinds.SelectMany(kind => new (string, int, int)[]
+            { (LT(kind.Name), behindName, SC_WINDOW_BLUE), (JInteger.ToString(kind.Count), behindCount, SC_WINDOW_BLACK) })]);
     }
 
     void DrawShopRow(Graphics g, int row, int y)

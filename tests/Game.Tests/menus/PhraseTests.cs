@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Brenquist.Game.Tests.menus;
 
 /// <summary>Japanese lines end where a phrase does.</summary>
@@ -21,4 +23,18 @@ public sealed class PhraseTests
     [Fact]
     public void NamesStayInOnePiece() =>
         Assert.Equal("決めました。<br>あおぞらﾃﾞﾊﾟｰﾄの<br>常連になります。", Phrases.Break("決めました。あおぞらﾃﾞﾊﾟｰﾄの常連になります。", 11, 4, "B1F\tあおぞらﾃﾞﾊﾟｰﾄ"));
+}
+
+public sealed class TalkPhraseTests : PlayedPages
+{
+    /// <summary>In a store with the name that the game proposes.</summary>
+    [Fact]
+    public void NoTalkIsTooLongForWholeWords()
+    {
+        const string names = "あおぞらﾃﾞﾊﾟｰﾄ\t1\t公園";
+        const int width = 14, lines = 4;
+        string[] torn = [.. AppData.talks_.SelectMany(talk => Page.Filled(talk, names).Split('\t')[2..])
+            .Where(page => !page.Contains("<br>") && Phrases.Break(page, width, lines, names) == page && Regex.Replace(page, "<.*?>", "").Length > width)];
+        Assert.Equal([], torn);
+    }
 }

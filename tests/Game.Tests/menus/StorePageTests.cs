@@ -198,6 +198,8 @@ public sealed class StorePageTests : PlayedPages
         Press("us");    // the last of the three, but too soon after the talk
         Assert.Equal(199, store.Money);
         Press(" s");
+        Assert.Equal((SubForm.TYPE_DIALOG, 199), (TopType, store.Money));    // asks first
+        Press("s");
         Assert.Equal((99, spent + 100, true), (store.Money, book[1], Player.spFloor_numFind[4]));
         Assert.Equal(SubForm.TYPE_DIALOG, TopType);
         Press("s");
@@ -211,7 +213,7 @@ public sealed class StorePageTests : PlayedPages
         Press(" s");
         Assert.Equal((SubForm.TYPE_DIALOG, 99), (TopType, store.Money));    // too dear
         store.Money = 100;
-        Press("s ss");
+        Press("s sss");
         CloseTalks();
         Press("s");
         Assert.Equal((SubForm.TYPE_TALK, 0), (TopType, store.Money));

@@ -16,7 +16,7 @@ sealed class Figures : Family
 
     public override IEnumerable<Picture> Pictures =>
     [
-        .. PaintWord(Set, 5, "digits", 144, 10, "円,万,回目", ",k,x", Plain, $",{Gold},"),
+        .. PaintWord(Set, 5, "digits", 144, 10, "円,万,回目", ",k,TRY", Plain, $",{Gold},"),
         .. PaintWord(Set, 8, "digits-bar", 120, 12, "年,月,週", "Y,M,W", Bar),
         Paint(Set, 13, "digits-small", 80, 8, Small),
         Paint(Set, 17, "lv", 16, 12, Level),
