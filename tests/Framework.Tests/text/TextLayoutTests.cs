@@ -163,6 +163,15 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void ATextThatIsCutCutsNothingElse()
+    {
+        var g = new Graphics(new DrawList(), 240, 240);
+        int[] clip = [.. g.GetClip()];
+        Lay("あいうえおかきくけこ", width: 12 * 4, height: 12).Draw(g, 10, 10);
+        Assert.Equal(clip, g.GetClip());
+    }
+
+    [Fact]
     public void LettersComeOneByOne()
     {
         var layout = Lay("あいうえお");

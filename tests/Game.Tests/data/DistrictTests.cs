@@ -63,6 +63,17 @@ public sealed class DistrictTests : IDisposable
     }
 
     [Theory]
+    [InlineData(ApartArea.EVENT_ID_WEATHER, 50, 0)]
+    [InlineData(ApartArea.EVENT_ID_BUSINESS, 0, 50)]
+    public void AnInvestmentHelpsAgainstRainOrSlumps(int kind, int rain, int slump)
+    {
+        (Homes.task_data[0].event_id_, Homes.task_data[0].event_param_) = (kind, 50);
+        (Homes.task_state, Homes.task_restCnt) = (ApartArea.TASK_STATE_ACTING, 1);
+        Homes.Update(AppData.FRAME_TIME);
+        Assert.Equal((rain, slump), (Homes.step_rain, Homes.step_business));
+    }
+
+    [Theory]
     [InlineData(PlayerData.WEATHER_SUN, 0, 1)]
     [InlineData(PlayerData.WEATHER_RAIN, 0, 2)]
     [InlineData(PlayerData.WEATHER_RAIN, 150, 1.2)]

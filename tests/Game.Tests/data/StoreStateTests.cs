@@ -116,11 +116,11 @@ public sealed class StoreStateTests : IDisposable
         for (int week = 0; week < 4; week++)
         {
             Clock[AppData.SAVEI_WEEK] = week;
-            Player.business_value = 50;
+            Player.business_value = 75;
             Player.business_week = 4;
             Player.Update_week();
         }
-        Assert.Equal((popularity + 850, 2000 - 55), (PlayerData.depart_popularPoint, store.Data.save_.lngs[AppData.SAVEL_MONEY]));
+        Assert.Equal((popularity + 950, 2000 - 55), (PlayerData.depart_popularPoint, store.Data.save_.lngs[AppData.SAVEL_MONEY]));
         Assert.Equal([0, 55], Player.player_income[0][PlayerData.REPORT_ELSE][Clock[AppData.SAVEI_MONTH]]);
         Assert.Equal("宣伝を実施しました。人気4ｱｯﾌﾟ", Assert.Single(store.Data.popupMessages_).Text);
     }
@@ -255,16 +255,28 @@ public sealed class StoreStateTests : IDisposable
     {
         RankingEva goals = store.Data.ranking_eva[0];
         Player.player_income[0][PlayerData.REPORT_TENANT][3][0] = goals.monthRankUp_term_income;
-        Assert.True(Player.Ch_monthRankUp(0, 3)[0]);
+        goals.monthRankUp_term_tenantRootNum = Player.tenantData_v.Count;
+        Assert.Equal([true, true], Player.Ch_monthRankUp(0, 3)[..2]);
         Assert.True(Player.Ch_monthRankUp(0, 4)[0]);
         for (int level = 1; level <= 6; level++)
         {
+            Player.flg_nextRankWatch = true;
             Player.DepartRankUp(new SubForm());
-            Assert.Equal((Math.Min(level, 5), level < 5 ? PlayerData.NEXTRANKING_TIME : 0), (Player.depart_lv, Player.nextRank_cnt));
+            Assert.Equal((Math.Min(level, 5), level < 5 ? PlayerData.NEXTRANKING_TIME : 0, false), (Player.depart_lv, Player.nextRank_cnt, Player.flg_nextRankWatch));
         }
         store.Data.save_.lngs[AppData.SAVEL_MONEY] = 123_456_789;
+        Player.AddHeart(7);
+        Player.SubHeart(7);
         Player.SetClearPoint();
         Assert.Equal([123_456_789, 12_345_679], Player.clear_point[PlayerData.CPOINT_ENDMONEY]);
+        Assert.Equal(7, Player.clear_point[PlayerData.CPOINT_GETHEARTNUM][0]);
+    }
+
+    [Fact]
+    public void EachFloorHasItsClerk()
+    {
+        new[] { 0, 1, 2, 3 }.CopyTo(Player.clerk_id, 0);
+        Assert.Equal([3, 3, 3, 3, 3, 2, 2, 2, 2, 1, 1, 1, 1, 0, 0, 0, 0], Enumerable.Range(0, 17).Select(Player.GetClerkIdFromFloor));
     }
 
     /// <summary>A list from a time when there were fewer models must not cost the player what was found.</summary>

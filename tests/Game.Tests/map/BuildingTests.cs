@@ -78,12 +78,16 @@ public sealed class BuildingTests : IDisposable
     {
         var cell = store.Cells[6][12];
         var shop = cell.tenantData!;
+        var model = cell.chip_tenant!;
+        model.category_ = ChipModel.CATEGORY_SIGHTSEEING;    // there is only one, which can be built again
+        store.Player.LostTenant(model);
         shop.tenant_lv = 2;
         long money = store.Data.save_.lngs[AppData.SAVEL_MONEY];
         Building.Demolish(Tenant.ID_TENANT, 12, 6);
         Assert.Equal(money + 150, store.Data.save_.lngs[AppData.SAVEL_MONEY]);
         Assert.Equal((true, null), (cell.flg_exist, cell.chip_tenant));
         Assert.DoesNotContain(shop, store.Player.tenantData_v);
+        Assert.Contains(model.id_, store.Player.getModelOrder_v);
     }
 
     [Theory]
@@ -141,6 +145,7 @@ public sealed class BuildingTests : IDisposable
     {
         var place = Building.GetGlobalPosFromAdress(0, 5, new());
         Assert.Equal((-3750, -2000), (place.x, place.y));
+        Assert.Equal(["B2F", "B1F", "1F"], Enumerable.Range(3, 3).Select(MyFormBase.FloorLabel));
         Assert.Equal([0, 5], Building.GetAddressFromGlobal(new(-3750, -2000.5f, 0), new int[2]));
         Assert.Equal([0, 4], Building.GetAddressFromGlobal(new(-3750, -2001.5f, 0), new int[2]));
         Assert.Equal([29, 19], Building.GetAddressFromScreen(448, 432, new int[2]));

@@ -69,6 +69,16 @@ public sealed class VehicleTests : IDisposable
 
     /// <summary>A new one must not take the place of one that runs while another is free.</summary>
     [Fact]
+    public void ARemovedPadTakesItsOwnHelicopter()
+    {
+        Vehicles.StartHeli(12, 7);
+        int one = Save().Length;
+        Vehicles.StartHeli(12, 9);
+        Vehicles.DeleteHeli(12, 9);
+        Assert.Equal(one, Save().Length);
+    }
+
+    [Fact]
     public void VehiclesAreStoredOnTheirWay()
     {
         Assert.Equal(15, Save().Length);

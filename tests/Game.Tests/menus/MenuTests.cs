@@ -35,20 +35,27 @@ public sealed class MenuTests : PlayedPages
     [Fact]
     public void MenusGrowWithTheGame()
     {
-        int[] later = [SubForm.MENU_BUYTENANT, SubForm.MENU_CLERK, SubForm.MENU_SALE];
+        (int Opened, int Entry)[] later =
+            [(PlayerData.GAME_OPEN_BUYTENANT, SubForm.MENU_BUYTENANT), (PlayerData.GAME_OPEN_CLERK, SubForm.MENU_CLERK), (PlayerData.GAME_OPEN_SALE, SubForm.MENU_SALE)];
         store.Player.flg_game = 0;
         OpenMainMenu();
         Assert.DoesNotContain(SubForm.MENU_AREA, Entries);
         Choose(SubForm.MENU_ACTION);
-        Assert.Empty(later.Intersect(Entries));
+        int[] first = Entries;
         Press("l2");
         Assert.Equal(Closed, TopType);
 
         OpenAllEntries();
         OpenMainMenu();
         Assert.Contains(SubForm.MENU_AREA, Entries);
-        Press("ddr");
-        Assert.Empty(later.Except(Entries));
+        Press("2");
+        foreach (var (opened, entry) in later)
+        {
+            store.Player.flg_game = opened;
+            Open(SubForm.TYPE_ACTION_MENU);
+            Assert.Equal([entry], Entries.Except(first));
+            Press("2");
+        }
     }
 
     [Theory]
@@ -153,6 +160,7 @@ public sealed class MenuTests : PlayedPages
         Settings[AppData.SYSSAVEI_OPEN_HIGHSPEED] = 1;
         Press("l" + "dl" + "dr" + "dr" + "dr");
         Assert.Equal(1, store.Clock[AppData.SAVEI_GAME_SPEED]);
+        Assert.Equal((4 * AppData.VolumePerLevel, 0), (SoundPlayer.GetInstance().GetVolume(SoundPlayer.TYPE_BGM), SoundPlayer.GetInstance().GetVolume(SoundPlayer.TYPE_SE)));
         Press("2");
         Assert.Equal(Closed, TopType);
 
@@ -213,6 +221,21 @@ public sealed class MenuTests : PlayedPages
         Data.InitSystemSaveData();
         Assert.True(Data.LoadSystem());
         Assert.Equal((Math.Max(score, best), name), (Data.GetHighScore(), Data.sysSave_.strs[AppData.SYSSAVES_HIGHSCORE_NAME]));
+    }
+
+    [Fact]
+    public void EachRecordHasItsPage()
+    {
+        Data.SetHighScore(1234);
+        Data.SetMoneyHighScore(567);
+        var page = new RankForm();
+        store.Screen.Push(page);
+        store.Program.Frames(2);
+        foreach (string record in (string[])["1,234P", "567万円"])
+        {
+            Assert.Contains(store.Program.Draw(page.Draw), drawn => drawn.Text == record);
+            Press("r");
+        }
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class ShopPageTests : PlayedPages
     public void AServiceIsLearnedAndSwitched(int offer, int cost)
     {
         var service = store.Program.Data.service[Model.service_id[0]];
-        (service.challenge_cost_, service.challenge_difficult_) = (10, 0);
+        (service.challenge_cost_, service.challenge_difficult_, service.quality_) = (10, 0, 5);
         (store.Player.num_heart, shop.slot_release, shop.slot_nowIndex) = (cost - 1, 0, 0);
         int quality = shop.quality, fame = shop.topic, stock = shop.stock_max;
         Open(offer);
@@ -102,9 +102,11 @@ public sealed class ShopPageTests : PlayedPages
     public void TheMonthsOfTwoYearsFormARing()
     {
         store.Clock[AppData.SAVEI_MONTH] = 0;
+        (shop.report_month_plus[1][11], shop.report_month_minus[1][11]) = (500, 77);
         Open(SubForm.TYPE_TENANT_INFO_2);
         Press("ul");
         Assert.Equal((2, 1, 11), (Top!.page_, Top.select_, Top.value1_));
+        Assert.Equal(2, store.Program.Draw(Top.Draw).Count(drawn => drawn.Text == "423万"));    // of the month and of the year
         Press("r1");
         Assert.Equal((1, 0), (Top.select_, Top.value1_));
         Press("d");

@@ -63,6 +63,21 @@ public sealed class StorePageTests : PlayedPages
         Assert.Equal(talks, heard.Count);
     }
 
+    [Theory]
+    [InlineData(Customer.REGULAR_BONUS_ID_TENANT, 80, 0, 0, 1)]
+    [InlineData(Customer.REGULAR_BONUS_ID_HEART, 5, 5, 0, 0)]
+    [InlineData(Customer.REGULAR_BONUS_ID_MONEY, 300, 0, 300, 0)]
+    public void ARegularsGift(int kind, int gift, int hearts, int money, int models)
+    {
+        EverythingIsExplained();
+        (Data.customer[1].regularBonus_id_, Data.customer[1].regularBonus_param_) = (kind, gift);
+        var (heartsBefore, moneyBefore, modelsBefore) = (Player.num_heart, store.Money, Player.getModelOrder_v.Count);
+        Open(SubForm.TYPE_EVENT_NEWREGULAR_BONUS, 1);
+        store.Program.Frames(60);
+        Press("s");
+        Assert.Equal((Closed, hearts, money, models), (TopType, Player.num_heart - heartsBefore, store.Money - moneyBefore, Player.getModelOrder_v.Count - modelsBefore));
+    }
+
     [Fact]
     public void ANewModelIsHandedOverWhenItsCardIsClosed()
     {

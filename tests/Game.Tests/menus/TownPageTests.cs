@@ -91,6 +91,7 @@ public sealed class TownPageTests : PlayedPages
         WaitForCustomers();
         (player.flg_eventAct, PlayerData.now_FNum, PlayerData.now_BFNum) = (-1 & ~PlayerData.EVENT_ACT_NOCLERK, 4, 0);
         Array.Fill(player.clerk_id, PlayerData.CLERK_ID_NONE);
+        player.clerk_id[0] = 0;    // employed elsewhere
         Array.Fill(player.clerk_find, true);
         var hired = store.Program.Data.clerk[1];
         hired.talkId_employ_ = -1;
@@ -102,7 +103,7 @@ public sealed class TownPageTests : PlayedPages
         CloseTalks();
         Press("us");
         CloseTalks();
-        Press("lrrs");
+        Press("lrs");
         Assert.Equal((SubForm.TYPE_DIALOG, PlayerData.CLERK_ID_NONE), (TopType, player.clerk_id[GroundBand]));    // too dear
         store.Money++;
         Press("ss");
@@ -113,6 +114,7 @@ public sealed class TownPageTests : PlayedPages
         Assert.Equal((SubForm.TYPE_CLERK_MANAGER, hired.id_, 0), (TopType, player.clerk_id[GroundBand], store.Money));
         Assert.Equal((1, hired.id_), (people[GroundBand].flg_exist, people[GroundBand].clerk_id));
 
+        player.clerk_id[0] = PlayerData.CLERK_ID_NONE;
         Press("ss");
         CloseTalks();
         Assert.Equal((SubForm.TYPE_CLERK_MANAGER, PlayerData.CLERK_ID_NONE, 0), (TopType, player.clerk_id[GroundBand], people[GroundBand].flg_exist));

@@ -48,6 +48,9 @@ public sealed class GoalTests : IDisposable
         person.flg_tuseHNum = 1 << 12;
         Assert.Equal(2, people.GetGoingTenantNew(HumanManager.ROUTE_MODE_HASHIGO, person));
         Assert.Equal(4, people.GetGoingTenantNew(HumanManager.ROUTE_MODE_GO, person));
+        store.Cells[8][10].tenantData!.sale_point = 1;
+        int drawn = Enumerable.Range(0, 1000).Count(_ => people.GetGoingTenantNew(HumanManager.ROUTE_MODE_GO, person) == 1);
+        Assert.InRange(drawn, 320, 480);    // four of ten want nothing else
 
         Human_K clerk = Person(3, 12, 5, Customer.CUSTOMER_ID_CLERK);    // of the basements
         clerk.flg_tuseHNum = 6;

@@ -10,8 +10,9 @@ public class VisitTests
     {
         using var store = new SmallStore();
         long money = store.Money;
+        store.People.human_k[HumanManager.OFF_CUSTOMER].flg_tuseHNum = 1;    // a shop on another floor
         Human_K first = store.Arrive(1), second = store.Arrive(2);
-        Assert.Equal((1, true), (first.flg_exist, first.c_data!.flg_inDepart));
+        Assert.Equal((1, true, 1 << SmallStore.ShopColumn), (first.flg_exist, first.c_data!.flg_inDepart, first.flg_tuseHNum));
         store.StepsUntil(() => store.Shop.tenantData!.userSpace[0] == first.id || store.Shop.tenantData.userSpace[0] == second.id);
         Assert.Equal(Upstairs, first.address[1]);
         store.StepsUntil(() => store.Shop.procession[0] != -1);
@@ -167,6 +168,20 @@ public class VisitTests
     }
 
     [Fact]
+    public void InAFeverEverybodyTakesTwice()
+    {
+        Assert.Equal(2 * Taken(fever: 0), Taken(fever: 1));
+
+        static int Taken(int fever)
+        {
+            using var store = new SmallStore();
+            PlayerData.GetInstance().flg_fever = fever;
+            store.Put(SmallStore.ShopColumn, Upstairs).GetItem_inTenant(store.Shop, 0, 0);
+            return SmallStore.Stock - store.Shop.tenantData!.stock;
+        }
+    }
+
+    [Fact]
     public void NobodyWalksOntoFloorThatIsGone()
     {
         using var store = new SmallStore();
@@ -225,6 +240,7 @@ public class VisitTests
         using var store = new SmallStore();
         store.Put(SmallStore.ShopColumn, Upstairs).AddCommandWait(1000);
         store.Put(SmallStore.ShopColumn, Upstairs, 2).AddCommandWait(1000);
+        store.Put(SmallStore.ShopColumn, Ground, 3).AddCommandWait(1000);
         Human_K clerk = store.People.human_k[0];
         (clerk.flg_exist, clerk.c_data) = (1, store.Data.customer[0]);
         clerk.pos.Set(store.People.human_k[HumanManager.OFF_CUSTOMER].pos);

@@ -68,7 +68,7 @@ public sealed class BuildingTests : IDisposable
         var place = Map.GetInstance().GetScreenPosFromAdress(12, 7, new());
         Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 4, 0);
         store.Press(Canvas.KEY_SELECT);
-        Assert.Equal((1, 0), (lower.tenant_lv, upper.tenant_lv));
+        Assert.Equal((1, 0, 0), (lower.tenant_lv, lower.tenant_numCustomer, upper.tenant_lv));
     }
 
     [Fact]
@@ -91,10 +91,15 @@ public sealed class BuildingTests : IDisposable
         store.Hold(Elevator, 10);
         Assert.Equal(60 + 110 + 160, store.Screen.GetBuildRoadCost(store.Model(Elevator), 17, 6, 17, 8));
         Assert.Equal(110 + 160, store.Screen.GetBuildRoadCost(store.Model(Elevator), 18, 6, 18, 8));
+        PlayerData.now_BFNum = 2;
+        Assert.Equal(60 + 110, store.Screen.GetBuildRoadCost(store.Model(Elevator), 17, 4, 17, 3));
         store.Select(18, 7);
         store.Select(18, 8);
         Assert.Equal(1000 - 110 - 160, store.Money);
         for (int y = 5; y <= 8; y++) Assert.Equal((5, 4), (PlayedStore.Cell(18, y).body_y[0], PlayedStore.Cell(18, y).size_tate[0]));
+        Lay(Elevator, 19, 5, 19, 6);
+        Assert.False(store.Screen.ChPutRoute(store.Model(Elevator), 17, 8, 17, 6, message: true));
+        Assert.Equal("ｴﾚﾍﾞｰﾀは1ﾌﾛｱに2つまでです。", store.Refusal);
 
         store.Screen.DestructMode();
         store.Select(18, 7);
@@ -131,6 +136,8 @@ public sealed class BuildingTests : IDisposable
         var shop = BuildShop(12, 6);
         (shop.tenant_lv, shop.service_onOff[1], shop.sale_point) = (3, true, 2);
         byte[] before = Packed.Write(shop.Serialize);
+        var neighbour = PlayedStore.Cell(14, 6).tenantData!;
+        neighbour.flg_spFloor = 1;    // three together, of which one goes
         store.Screen.TenantMoveMode();
         store.Money = 1000;
         store.Select(12, 6);
@@ -141,7 +148,7 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(1000 - 150, store.Money);
         Assert.Null(PlayedStore.Cell(12, 6).chip_tenant);
         Assert.Equal(before, Packed.Write(PlayedStore.Cell(12, 7).tenantData!.Serialize));
-        Assert.Equal(0, PlayedStore.Cell(12, 7).construction_cnt);
+        Assert.Equal((0, 0), (PlayedStore.Cell(12, 7).construction_cnt, neighbour.flg_spFloor));
     }
 
     [Fact]

@@ -19,11 +19,13 @@ public sealed class ClockTests : IDisposable
     {
         SetClock(11, 3, WeekEnd - 2 * Step);
         store.Player.flg_middleWindow = true;    // opened long ago
+        (store.Player.numCustomer_year, store.Player.player_income[0][PlayerData.REPORT_ELSE][3][1]) = (7, 9);
         store.Screen.ProgressTime(Step, 0);
         store.Screen.ProgressTime(Step, 1);
         Assert.Equal((0, 11, 3, WeekEnd - 1), Now);
         store.Screen.ProgressTime(Step, 0);
         Assert.Equal((1, 0, 0, Step - 1), Now);
+        Assert.Equal((0, 0, 9), (store.Player.numCustomer_year, store.Player.player_income[0][PlayerData.REPORT_ELSE][3][1], store.Player.player_income[1][PlayerData.REPORT_ELSE][3][1]));
     }
 
     /// <summary>The books close as the month ends; a sale opens with its first step.</summary>
@@ -42,6 +44,9 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(mode != -1, store.Player.flg_middleWindow);
         if (mode == -1) return;
         Assert.Equal(mode, store.Player.mode_middleWindow);
+        store.Player.player_income[0][PlayerData.REPORT_BENEFIT][month][0] = 1234;
+        bool told = store.Program.Draw(store.Screen.DrawPermanent).Exists(drawn => drawn.Text == "1,234万");
+        Assert.Equal(mode == PlayerData.MIDDLEWINDOW_MODE_REPORT, told);
         for (int i = 1; i < steps; i++) store.Screen.Update_middleWindow();
         Assert.True(store.Player.flg_middleWindow);
         store.Screen.Update_middleWindow();

@@ -78,6 +78,7 @@ public sealed class GestureTests : IDisposable
             store.Play(1);
         }
         Assert.InRange(TestForm.scale_, before - 11, before - 9);
+        Assert.Equal(TestForm.scale_, store.Clock[AppData.SAVEI_SCALE]);
     }
 
     /// <summary>Let go in motion it glides on; put down, it stays.</summary>
@@ -89,13 +90,16 @@ public sealed class GestureTests : IDisposable
         PointAt(13, 7);
         Input.Send(InputKind.Press, KeyCode.MouseLeft);
         store.Play(1);
-        PointAt(15, 7);
+        var begun = (Camera.pos.x, Camera.pos.y);
+        PointAt(15, 8);
         store.Play(restingFrames);
         Input.Send(InputKind.Release, KeyCode.MouseLeft);
         store.Play(1);
-        float before = Camera.pos.x;
+        var thrown = (Camera.pos.x, Camera.pos.y);
         store.Play(10);
-        Assert.Equal(glides, Camera.pos.x != before);
+        Assert.Equal(glides ? Way(begun, thrown) : (0, 0), Way(thrown, (Camera.pos.x, Camera.pos.y)));
+
+        static (int, int) Way((float X, float Y) from, (float X, float Y) to) => (Math.Sign(to.X - from.X), Math.Sign(to.Y - from.Y));
     }
 
     [Fact]
@@ -122,6 +126,7 @@ public sealed class GestureTests : IDisposable
         Assert.Equal((true, 10_000 - 4 * 160), (PlayedStore.Cell(13, 8).flg_exist, store.Money));
         store.Press(Canvas.KEY_SOFT2);
         Assert.Equal(TestForm.STATE_MAIN, TestForm.state_);    // no further corridor had begun
+        Assert.DoesNotContain(Map.GetInstance().tenant.SelectMany(row => row), cell => cell.flg_build);
     }
 
     /// <summary>The first click marks a shop, the next one opens its page; the wheel does neither.</summary>

@@ -128,6 +128,11 @@ public sealed class TouchTests : IDisposable
         var stored = AppData.instance_!.sysSave_;
         Assert.Equal(GamePad.MODE_FULL, stored.ints![AppData.SYSSAVEI_PADMODE]);
         Assert.Equal("key17", window.Do("d120,290 u ."));
+        window.Do("d120,290 .");
+        Assert.True(Canvas.GetInstance().CheckKeyState(Canvas.KEY_UP));
+        window.Resize(1280, 720);    // where the pad has no arrows
+        window.Frames(3);
+        Assert.False(Canvas.GetInstance().CheckKeyState(Canvas.KEY_UP));
     }
 
     /// <summary>A page of the menus with one row; its own update and picture don't matter here.</summary>

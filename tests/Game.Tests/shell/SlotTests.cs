@@ -88,8 +88,8 @@ public sealed class SlotTests : IDisposable
     [Fact]
     public void TheHandLiesWhereThePlayerLeftOff()
     {
-        Play(0, "Rosa", 1, byHand: true);
-        Play(0, "Rosa", 3, byHand: false);
+        Play(1, "Rosa", 1, byHand: true);
+        Play(1, "Rosa", 3, byHand: false);
         using var game = new Started(folder);
         game.Press(KeyCode.Return, KeyCode.Return);
         game.Until(() => AppData.GetInstance().save_ != null);

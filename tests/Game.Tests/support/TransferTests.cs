@@ -49,6 +49,7 @@ public sealed class TransferTests : IDisposable
             store.Money++;
             store.Program.Data.SaveGame(true);
         }
+        RecordStore.WriteRecord(AppData.RS_SYSTEM, Games + 1, new byte[100_000]);    // all records together take several parts
         (Config.DEBUG, Config.PTW) = (true, false);
         return store;
     }
