@@ -9,6 +9,12 @@ public interface IGame
     void LateUpdate();
     void PaintTargets();
     void Paint(DrawList screen);
+
+    /// <summary>
+    /// Between two frames the game may show another picture, of what the player drags: it calls <paramref name="paint"/>,
+    /// and leaves everything as it was.
+    /// </summary>
+    void Follow(Action paint) { }
     void Focus(bool gained);
 
     /// <summary>Paused means minimised: a window that merely isn't in front goes on.</summary>

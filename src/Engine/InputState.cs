@@ -47,6 +47,9 @@ public sealed partial class InputState
     public float X { get; private set; }
     public float Y { get; private set; }
 
+    /// <summary>Where the pointer is now; <see cref="X"/> and <see cref="Y"/> are its place in this frame.</summary>
+    public (float X, float Y) Pointer => (pointerX * Share.X, pointerY * Share.Y);
+
     /// <summary>0.1 a notch, up positive, all notches of the frame.</summary>
     public float Wheel { get; private set; }
 

@@ -4,7 +4,7 @@ namespace Brenquist.Engine;
 public sealed partial class Machine
 {
     IGame game = null!;
-    Action update = null!, lateUpdate = null!, paintTargets = null!, paint = null!;    // made once: a frame allocates nothing
+    Action update = null!, follow = null!, lateUpdate = null!, paintTargets = null!, paint = null!;    // made once: a frame allocates nothing
     (Action Leave, Func<IGame> Make)? next;
 
     /// <summary>Another one for each game: what belongs to a game knows by it whether its time is over.</summary>
@@ -14,6 +14,8 @@ public sealed partial class Machine
     {
         this.game = game;
         (update, lateUpdate, paintTargets, paint) = (game.Update, game.LateUpdate, game.PaintTargets, () => game.Paint(screen));
+        Action picture = Picture;
+        follow = () => game.Follow(picture);
         closePending |= ReadWindow();
         Guard(game.Awake);
         Guard(game.Start);

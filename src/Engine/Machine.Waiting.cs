@@ -5,6 +5,9 @@ public sealed partial class Machine
 {
     const int PollMs = 4;
 
+    /// <summary>From one picture to the next while the player drags something.</summary>
+    static readonly TimeSpan FollowTime = TimeSpan.FromMilliseconds(16);
+
     /// <summary>How long a panel of the twin may stand unanswered, in real time, before it counts as forgotten.</summary>
     const int PatienceMs = 1000;
 
@@ -17,7 +20,7 @@ public sealed partial class Machine
     }
 
     /// <summary>Until the next frame is due: input is collected and other threads are served.</summary>
-    void Idle()
+    void Idle(bool follows = false)
     {
         BetweenFrames?.Invoke();
         var length = TimeSpan.FromSeconds(1.0 / FrameRate);
@@ -31,12 +34,20 @@ public sealed partial class Machine
             Ui.Drain();
             return;
         }
+        var lastPicture = frameDue - length;
+        var frameTook = now - lastPicture;    // a picture alone takes less: the next frame isn't late for it
         while (true)
         {
             Collect();
-            double rest = (frameDue - Clock.Elapsed).TotalMilliseconds;
-            if (rest <= 0) return;
-            Ui.Rest((int)Math.Clamp(rest, 1, PollMs));
+            now = Clock.Elapsed;
+            var rest = frameDue - now;
+            if (rest <= TimeSpan.Zero) return;
+            if (follows && rest > frameTook && now - lastPicture >= FollowTime)
+            {
+                lastPicture += FollowTime;
+                Guard(follow);
+            }
+            else Ui.Rest((int)Math.Clamp(rest.TotalMilliseconds, 1, PollMs));
         }
     }
 

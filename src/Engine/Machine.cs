@@ -130,7 +130,7 @@ public sealed partial class Machine : IDisposable
         if (!Minimised || PictureSize != null) Advance();    // a store that nobody can see waits
         if (!Ending && next != null) Succeed(next.Value.Leave, next.Value.Make);
         if (Ending) End();
-        else Idle();
+        else Idle(follows: !Minimised && PictureSize == null);
     }
 
     void Advance()
@@ -139,6 +139,12 @@ public sealed partial class Machine : IDisposable
         endQuestion = false;
         window?.Poll();
         Guard(lateUpdate);
+        Picture();
+        window?.Renderer.Trim();
+    }
+
+    void Picture()
+    {
         Guard(paintTargets);
         window?.Poll();
         keepsShown = false;
@@ -149,7 +155,6 @@ public sealed partial class Machine : IDisposable
         Show();
         shown.LetGo();
         if (painted) disposed.FreeUnseen();
-        window?.Renderer.Trim();
     }
 
     /// <summary>For a game that doesn't paint this time: the last screen stays.</summary>

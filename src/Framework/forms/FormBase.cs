@@ -42,6 +42,10 @@ public partial class FormBase(int id = 0)
     public virtual bool Init() => true;
     public virtual bool Update() => true;
     public virtual void Draw(Graphics g) { }
+
+    /// <summary>Between two frames: what the player drags may be painted where the pointer is by now. Nothing else changes.</summary>
+    public virtual void Follow(Action paint) { }
+
     public virtual bool Resume() => true;
     public virtual void Suspend() { }
     public virtual bool Finish() => true;

@@ -159,6 +159,7 @@ public partial class FormManagerBase
 
     void DispatchTouches()
     {
+        Canvas.GetInstance().PollMouse();
         Canvas.GetInstance().GetSurfaceManager()?.DoEvents();
         if (CheckInitOrFinish()) ExecuteInitAndFinish();
     }

@@ -80,9 +80,9 @@ public partial class Canvas
         if (input.Fingers.IsEmpty && !input.Held(KeyCode.MouseLeft)) invalidTouch_ = false;
         if (Config.VAVOZ_EDITOR && input.WentUp(KeyCode.F6)) ChangeJoystickButtonType();
         PollController();
-        bool zooms = GetMouseWheelMode() == WheelZooms;
-        PollKeyboard(zooms ? 0 : KInput.Notches);
-        PollMouse(zooms ? KInput.wheel_ + PollStickWheel() : 0);
+        PollKeyboard(GetMouseWheelMode() == WheelZooms ? 0 : KInput.Notches);
+        if (!mousePolled_) PollMouse();
+        mousePolled_ = false;
         CurrentKeypad.DecideKeyState();
         if (KInput.anyKeyboard || KInput.anyJoystick || !input.Fingers.IsEmpty) IApplication.instance_?.SetMouseCursor(Point.Null);
     }

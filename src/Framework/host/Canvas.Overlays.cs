@@ -15,10 +15,10 @@ public partial class Canvas
     /// <summary>Draws the marks; each lives for half a second of pictures.</summary>
     public void DrawTouchEffect(Graphics g)
     {
-        int life = Config.TOUCH_EFFECT_FPS / 2;
+        int life = Config.TOUCH_EFFECT_FPS / 2, step = IApplication.commonFramesUpdate_ ? 1 : 0;
         for (int i = touchEffects_.Count - 1; i >= 0; i--)
         {
-            var effect = touchEffects_[i] = touchEffects_[i] with { Frame = touchEffects_[i].Frame + 1 };
+            var effect = touchEffects_[i] = touchEffects_[i] with { Frame = touchEffects_[i].Frame + step };
             if (effect.Frame < life) Dovezudu.DrawTouchEffect(g, effect.X, effect.Y, effect.Frame, life);
             else touchEffects_.RemoveAt(i);
         }

@@ -19,6 +19,9 @@ public partial class Canvas
     readonly MotionEvent pinchEvent_ = new(MotionEvent.ACTION_UP, [0, 1], new float[4], null, isMousePointer: true);
 
     bool mouseDown_, onMousePinch_;
+
+    /// <summary>The next latch has no need to ask the mouse.</summary>
+    bool mousePolled_;
     float mouseX_, mouseY_;
     long onMousePinchTime_;
 
@@ -68,8 +71,10 @@ public partial class Canvas
         return true;
     }
 
-    void PollMouse(float wheel)
+    /// <summary>Turns the mouse into touches. Called before the surfaces tell theirs, or a click would wait for the next frame.</summary>
+    internal void PollMouse()
     {
+        mousePolled_ = true;
         if (PaintTool.HasMouse) return;
         if (!mouseDown_) cursorTouches_ = IsTouching && !Machine.Current.Input.LostController;
         var (x, y, left, right) = GetPointer();
@@ -89,7 +94,7 @@ public partial class Canvas
         {
             if (mouseDown_) SendMouse(MotionEvent.ACTION_UP, x, y, false);
             mouseDown_ = false;
-            if (!right) PinchByWheel(wheel);
+            if (!right) PinchByWheel(GetMouseWheelMode() == WheelZooms ? KInput.wheel_ + PollStickWheel() : 0);
         }
     }
 

@@ -5,8 +5,8 @@ namespace ruvod.vavoz.ui;
 // The frame: update, late update, pictures, screen.
 public abstract partial class IApplication
 {
-    /// <summary>Sprites move on by one picture in each drawn frame.</summary>
-    public static readonly bool commonFramesUpdate_ = true;
+    /// <summary>Sprites and marks move on by one picture in each frame. False while a picture between two frames is painted.</summary>
+    public static bool commonFramesUpdate_ { get; private set; } = true;
 
     const int FramesASecond = 20;
 
@@ -101,8 +101,8 @@ public abstract partial class IApplication
             if (DrawSplash()) return;
             ExecuteUIMethods();
             if (Seb.AutoAnimation) Seb.PlaySheets();
-            if (Machine.Current.Input.Fingers.Length > 0) canvas.OnInputUpdate();
-            else canvas.touchCancel_ = false;
+            if (Machine.Current.Input.Fingers.Length == 0) canvas.touchCancel_ = false;
+            else if (commonFramesUpdate_) canvas.OnInputUpdate();
             using (Profiler.Sample("OnDraw")) OnDraw();
             Tools?.End(screen);
         }
@@ -116,6 +116,20 @@ public abstract partial class IApplication
             canvas.Screen = null;
             rendering_ = false;
             renderTime_ = Since(start);
+        }
+    }
+
+    void IGame.Follow(Action paint)
+    {
+        if (failed_ || termination_ || splash_ != null || GetFormManager() is not { } forms || forms.IsFormChanging()) return;
+        commonFramesUpdate_ = false;
+        try
+        {
+            forms.GetTopForm()?.Follow(paint);
+        }
+        finally
+        {
+            commonFramesUpdate_ = true;
         }
     }
 

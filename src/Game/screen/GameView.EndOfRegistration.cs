@@ -23,7 +23,7 @@ public partial class GameView
         if (marks)
             AddTouchComponent(ID_UNMARKER, 0, 0, GetGameWidth(), GetGameHeight(), 0, TouchOption.Create(TouchOption.FLAG_THROUGH));
         DrawMarkerFrames(g);
-        loopFrame_ = Next(loopFrame_);
+        if (IApplication.commonFramesUpdate_) loopFrame_ = Next(loopFrame_);
         base.EndTouchRegist(g);
     }
 

@@ -71,6 +71,6 @@ public partial class SurfaceManager : SurfaceManagerBase
         base.Draw(g);
         g.ResetRender();
         TouchEffectManager.GetInstance().Draw(g);
-        TouchEffectManager.GetInstance().Frame();
+        if (IApplication.commonFramesUpdate_) TouchEffectManager.GetInstance().Frame();
     }
 }

@@ -141,6 +141,19 @@ public partial class TestForm
         lastDrag_ = update_;
     }
 
+    /// <summary>The map keeps to the pointer also between two steps.</summary>
+    public override void Follow(Action paint)
+    {
+        if (!dragged_ || !touchDragCamera_ || !IsMapTouched) return;
+        var (x, y) = Machine.Current.Input.Pointer;
+        int[] at = view_.ScreenTouchToLocal((int)x, (int)y);
+        if ((at[0], at[1]) == (touchXNow, touchYNow)) return;
+        float share = Camera.IsDraggedOut ? 50f : 100f, left = Camera.pos.x, top = Camera.pos.y;
+        SetCameraPosition((at[0] - touchXNow) * share / scale_, (at[1] - touchYNow) * share / scale_);
+        paint();
+        (Camera.pos.x, Camera.pos.y) = (left, top);
+    }
+
     void TouchUp(int x, int y)
     {
         bool scrolled = dragged_ && touchDragCamera_;

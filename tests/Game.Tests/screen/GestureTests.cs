@@ -91,7 +91,7 @@ public sealed class GestureTests : IDisposable
         Input.Send(InputKind.Press, KeyCode.MouseLeft);
         store.Play(1);
         var begun = (Camera.pos.x, Camera.pos.y);
-        PointAt(15, 8);
+        PointAt(14, 6);
         store.Play(restingFrames);
         Input.Send(InputKind.Release, KeyCode.MouseLeft);
         store.Play(1);
@@ -100,6 +100,25 @@ public sealed class GestureTests : IDisposable
         Assert.Equal(glides ? Way(begun, thrown) : (0, 0), Way(thrown, (Camera.pos.x, Camera.pos.y)));
 
         static (int, int) Way((float X, float Y) from, (float X, float Y) to) => (Math.Sign(to.X - from.X), Math.Sign(to.Y - from.Y));
+    }
+
+    /// <summary>A press counts in its own frame, and a dragged map is painted where the pointer is, also between two frames.</summary>
+    [Fact]
+    public void TheMapFollowsThePointerAtOnce()
+    {
+        PointAt(13, 7);
+        Input.Send(InputKind.Press, KeyCode.MouseLeft);
+        store.Play(1);
+        Assert.True(Camera.touchNow);
+        Input.Send(InputKind.Move, x: Input.X + 60, y: Input.Y);
+        store.Play(1);
+        float before = Camera.pos.x, painted = before;
+        Input.Send(InputKind.Move, x: Input.X + 60, y: Input.Y);
+        ((IGame)Main.GetInstance()!).Follow(() => painted = Camera.pos.x);
+        Assert.True(painted < before);
+        Assert.Equal(before, Camera.pos.x);
+        store.Play(1);
+        Assert.Equal((int)painted, Camera.pos.x);
     }
 
     [Fact]
