@@ -71,8 +71,7 @@ public partial class Config
     /// <param name="sourceUrl">Where the program was loaded from, on phones that told it.</param>
     public static void Init(string? sourceUrl)
     {
-        bool store = APPLI_TYPE is APPLITYPE_ANDROID or APPLITYPE_IPHONE or APPLITYPE_STEAM;
-        URL_PACKAGE = store ? Address(HOST_PACKAGE, $"/gm{PID}/{APPLI_NAME}.jar") : sourceUrl ?? "";
+        URL_PACKAGE = IsOldPhone ? sourceUrl ?? "" : Address(HOST_PACKAGE, $"/gm{PID}/{APPLI_NAME}.jar");
         string folder = URL_PACKAGE[..(URL_PACKAGE.LastIndexOf('/') + 1)];
         string scripts = folder == "" || APPLI_TYPE == APPLITYPE_ANDROID ? folder : folder + "../../cgi/";
         string query = $"{CGI_COMMON_QUERY}&pid={PID}";

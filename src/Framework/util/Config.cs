@@ -157,6 +157,8 @@ public partial class Config
     public static Platforms Platform => editorPlatform_;
     internal static Platforms editorPlatform_ = Platforms.Android;
 
+    public static bool IsOldPhone => APPLI_TYPE is APPLITYPE_DOCOMO or APPLITYPE_SOFTBANK;
+
     /// <summary>The device's model.</summary>
     public static string? GetPlatform() => JSystem.GetProperty("microedition.platform");
 
@@ -168,7 +170,5 @@ public partial class Config
 
     /// <summary>Some files are asked for by the names that their forms had on older phones.</summary>
     public static string ConvertExtension(string file) =>
-        APPLI_TYPE is APPLITYPE_ANDROID or APPLITYPE_IPHONE or APPLITYPE_STEAM
-            ? file.Replace(".gif", ".png", StringComparison.Ordinal).Replace(".mld", ".ogg", StringComparison.Ordinal)
-            : file;
+        IsOldPhone ? file : file.Replace(".gif", ".png", StringComparison.Ordinal).Replace(".mld", ".ogg", StringComparison.Ordinal);
 }

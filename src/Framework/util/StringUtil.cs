@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text;
 using System.Text.RegularExpressions;
 using System.Text.Unicode;
@@ -17,7 +18,10 @@ public static partial class StringUtil
 
     public static string GetString(byte[] bytes) => GetCode(bytes) is { } code ? JString.New(bytes, code) : JString.New(bytes);
 
-    /// <summary>The encoding's name, guessed for bytes that aren't UTF-8; null when nothing fits.</summary>
+    /// <summary>
+    /// The encoding's name, guessed for bytes that aren't UTF-8; null when nothing fits. One unknown character doesn't make
+    /// a whole text unreadable.
+    /// </summary>
     public static string? GetCode(byte[] bytes)
     {
         if (Utf8.IsValid(bytes)) return "UTF-8";
@@ -25,8 +29,27 @@ public static partial class StringUtil
         for (int i = 0; i + 1 < bytes.Length; i++)
             if (bytes[i] == 0 && bytes[i + 1] < 0x80) return "UTF-16";
         if (bytes.Any(b => b is <= 0x06 or 0x7F or 0xFF)) return null;    // no text at all
-        return SwitchesCharacterSets(bytes) ? "JIS" : null;
+        if (SwitchesCharacterSets(bytes)) return "JIS";
+        int utf8 = CountFitting(bytes, Utf8Length), shiftJis = CountFitting(bytes, ShiftJisLength);
+        if (utf8 == 0 && shiftJis == 0) return null;
+        return utf8 > shiftJis || utf8 == shiftJis && !Config.IsOldPhone ? "UTF-8" : "Shift_JIS";
     }
+
+    /// <summary>How many bytes the character of several bytes takes that a text begins with; 0 when it is none.</summary>
+    delegate int CharacterLength(ReadOnlySpan<byte> text);
+
+    static int CountFitting(ReadOnlySpan<byte> bytes, CharacterLength measure)
+    {
+        int fitting = 0;
+        for (int i = 0, length; i < bytes.Length; i += Math.Max(length, 1)) fitting += length = measure(bytes[i..]);
+        return fitting;
+    }
+
+    static int Utf8Length(ReadOnlySpan<byte> text) =>
+        Rune.DecodeFromUtf8(text, out _, out int length) == OperationStatus.Done && length > 1 ? length : 0;
+
+    static int ShiftJisLength(ReadOnlySpan<byte> text) =>
+        text is [>= 0x81 and <= 0x9F or >= 0xE0 and <= 0xFC, >= 0x40 and <= 0x7E or >= 0x80 and <= 0xFC, ..] ? 2 : 0;
 
     /// <summary>Older Japanese mail names its character sets after an escape.</summary>
     static bool SwitchesCharacterSets(ReadOnlySpan<byte> bytes) =>

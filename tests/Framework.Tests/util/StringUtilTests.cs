@@ -19,6 +19,8 @@ public class StringUtilTests : IClassFixture<lang.MachineFixture>
             (Encoding.Unicode.GetBytes("é, è"), "UTF-16", "é, è"),
             ([.. "\e$B$\"\e(B"u8, 0x80], "JIS", "あ\u0080"),
             ([0x41, 0x82], null, "A\uFFFD"),
+            ([.. Encoding.GetEncoding("shift_jis").GetBytes("百貨店"), 0xF0, 0x40, 0x41], "Shift_JIS", "百貨店\uFFFDA"),
+            ([.. "百貨店 "u8, 0xF0, 0x40, 0x41], "UTF-8", "百貨店 \uFFFD@A"),
             ([0x01, 0xFE, 0x82], null, "\u0001\uFFFD\uFFFD"),
         ];
         Assert.All(cases, item => Assert.Equal((item.Code, item.Text), (StringUtil.GetCode(item.Bytes), StringUtil.GetString(item.Bytes))));
