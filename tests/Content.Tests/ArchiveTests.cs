@@ -18,7 +18,7 @@ public class ArchiveTests
 
         Assert.Equal("FF0001000200020000" + "0000FFFBFFFC00000000" + "00000A000800" + "00010000FFFBFFFB00000A0000000A000800", Convert.ToHexString(sheet));
         byte[] packed = archive.ToArray();
-        Assert.Equal(114, packed.Length);
+        Assert.Equal(122, packed.Length);
         Assert.Equal("0000003D00000002", Convert.ToHexString(packed[4..12]));
     }
 
@@ -29,11 +29,14 @@ public class ArchiveTests
         archive.Add("tenant.txt", "Café\t1200");
         byte[] packed = archive.ToArray();
         _ = new JarInflater(packed);
-        for (int i = 4; i < packed.Length; i++)
+        int seal = JarInflater.Seal([]).Length, mark = seal - sizeof(int);
+        for (int i = 0; i < packed.Length; i++)
         {
             byte[] changed = [.. packed];
             changed[i] ^= 1;
-            Assert.Throws<IllegalFileException>(() => new JarInflater(changed));
+            // Without its mark it is anybody's archive, and those aren't checked.
+            if (i >= packed.Length - seal && i < packed.Length - seal + mark) _ = new JarInflater(changed);
+            else Assert.Throws<IllegalFileException>(() => new JarInflater(changed));
         }
     }
 

@@ -46,20 +46,27 @@ public class JarInflater : IDisposable
             _load(Checked(AssetReader.GetData(name) ?? throw new IOException($"No resource assmbly. \"{name}\"")));
     }
 
-    /// <summary>Of all that follows the first number, which holds it; never 0, which stands for none.</summary>
-    public static int Checksum(ReadOnlySpan<byte> content) => (int)CRC64.GetValue(content) is var sum and not 0 ? sum : 1;
+    static ReadOnlySpan<byte> SealMark => "sum="u8;
+
+    /// <summary>What the game's own archives have behind their end: a mark and the checksum of all before it.</summary>
+    public static byte[] Seal(ReadOnlySpan<byte> archive)
+    {
+        byte[] seal = [.. SealMark, 0, 0, 0, 0];
+        BinaryPrimitives.WriteInt32BigEndian(seal.AsSpan(SealMark.Length), (int)CRC64.GetValue(archive));
+        return seal;
+    }
 
     static ByteArrayInputStream Checked(byte[] data)
     {
-        const int head = sizeof(int);
-        if (data.Length >= head && BinaryPrimitives.ReadInt32BigEndian(data) is var sum and not 0 && sum != Checksum(data.AsSpan(head)))
+        int end = data.Length - SealMark.Length - sizeof(int);
+        if (end >= 0 && data.AsSpan(end).StartsWith(SealMark) && !data.AsSpan(end).SequenceEqual(Seal(data.AsSpan(0, end))))
             throw new IllegalFileException("a damaged archive");
         return new(data);
     }
 
     void _load(InputStream stream)
     {
-        StreamUtil.ReadInt(stream);
+        StreamUtil.ReadInt(stream);    // means nothing here
         int length = StreamUtil.ReadInt(stream), count = StreamUtil.ReadInt(stream);
         if (count < 0) throw new IOException("Jarファイルが破損しています");
         // The lists grow with what is really read, so a damaged count ends at the end of the data.

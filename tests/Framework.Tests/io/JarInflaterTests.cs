@@ -61,6 +61,15 @@ public class JarInflaterTests
     }
 
     [Fact]
+    public void AnArchivesFirstNumberMeansNothing()
+    {
+        using var files = new Files();
+        byte[] archive = Archive(("a.txt", "a"));
+        archive[2] = 7;
+        Assert.Equal("a", Text(new(archive), "a.txt"));
+    }
+
+    [Fact]
     public void DamagedArchivesEndInErrors()
     {
         using var files = new Files();

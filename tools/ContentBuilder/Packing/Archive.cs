@@ -4,8 +4,8 @@ using System.Text;
 namespace Brenquist.ContentBuilder.Packing;
 
 /// <summary>
-/// Many files in one, as <see cref="JarInflater"/> reads them: lengths, names, offsets, sizes and flags first, then each
-/// file as its length and its bytes. Numbers have four bytes, the highest first.
+/// Many files in one, as <see cref="JarInflater"/> reads them: a number without a meaning, lengths, names, offsets, sizes
+/// and flags first, then each file as its length and its bytes. Numbers have four bytes, the highest first.
 /// </summary>
 public sealed class Archive
 {
@@ -18,19 +18,17 @@ public sealed class Archive
 
     public void Add(string name, string text) => Add(name, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>A checksum goes before it all: a changed price or a spoiled picture must not be played.</summary>
+    /// <summary>Sealed by a checksum: a changed price or a spoiled picture must not be played.</summary>
     public byte[] ToArray()
     {
-        byte[] content = Pack();
-        var output = new MemoryStream();
-        Write(output, JarInflater.Checksum(content));
-        output.Write(content);
-        return output.ToArray();
+        byte[] archive = Pack();
+        return [.. archive, .. JarInflater.Seal(archive)];
     }
 
     byte[] Pack()
     {
         var output = new MemoryStream();
+        Write(output, 0);
         Write(output, files.Values.Sum(data => 4 + data.Length));
         Write(output, files.Count);
         foreach (string name in files.Keys) WriteBlock(output, Encoding.UTF8.GetBytes(name));
