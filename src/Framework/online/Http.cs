@@ -112,7 +112,7 @@ public static class Http
     public static string PostForm(string url, params string[] keys)
     {
         const int patience = 10_000;
-        if (!Config.INTERNET || !IsAddress(url)) return "";
+        if (!Config.INTERNET || RuvodBase.OfflineMode || !IsAddress(url)) return "";
         string body = string.Join('&', keys.Chunk(2).Select(pair => $"{Uri.EscapeDataString(pair[0])}={Uri.EscapeDataString(pair[1])}"));
         using var call = new WebCall(GetHttpsUrl(url), Encoding.ASCII.GetBytes(body), patience, "application/x-www-form-urlencoded");
         call.Wait(-1);

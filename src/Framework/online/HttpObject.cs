@@ -63,20 +63,29 @@ public class HttpObject(bool retryEnable)
         return dialog.ShowSelection() == Dialog.BUTTON_YES;
     }
 
+    /// <summary>How far a request came, for one that never ends.</summary>
+    static void LogStep(int step) => RuvodPlugin.LogAndroidOnly($"[HttpObject._connect] {step}");
+
     byte[][] Attempt(string url, byte[]? body, bool check, bool split)
     {
+        LogStep(1);
         // Scores of this kind have no server any more: everybody has none.
         if (url.Contains("get_score.php")) return ["OK\n0,0"u8.ToArray()];
         (errorCode_, errorText_, errorTextOrg_, errorUrl_, interrupted_) = (Http.HTTP_OK, null, null, null, false);
         url += (url.Contains('?') ? "&" : "?") + "_ts=" + TimeStamp();
         if (Config.TRACE_URL && Config.PRINT) Log.Info("[URL] " + url);
+        LogStep(2);
         try
         {
             if (!Config.INTERNET) throw new InvalidOperationException("インターネット通信は無効です！。Config.INTERNETを確認してください。");
+            if (RuvodBase.OfflineMode) throw new IOException("offline mode");
             if (!Http.IsAddress(url)) throw new IOException("not a web address");
             url = Http.GetHttpsUrl(url);
             byte[] reply = Send(url, body != null && PostMark ? [.. body, .. Packed.Write(os => StreamUtil.WriteInt(os, EndMark))] : body);
-            return HttpReply.Parse(reply, check, split);
+            LogStep(5);
+            byte[][] records = HttpReply.Parse(reply, check, split);
+            LogStep(6);
+            return records;
         }
         catch (Exception e)
         {
@@ -95,9 +104,11 @@ public class HttpObject(bool retryEnable)
     {
         using var call = new WebCall(url, body, Timeout);
         http_ = call;
+        LogStep(3);
         try
         {
             if (!interrupted_) call.Wait(-1);
+            LogStep(4);
             if (JThread.abort_) throw new ThreadEndException();
             if (interrupted_) throw new ThreadInterruptedException("interrupted");
             return call.Error == "" ? call.Body : throw new NoAnswerException(call.Error);

@@ -66,10 +66,10 @@ partial class RuvodBase
         lock (service.queueLock_) service.connectTaskList_.Add(task);
     }
 
-    /// <summary>Sends what waits, until the first failure.</summary>
+    /// <summary>Sends what waits, until the first failure. Offline that would only use up its tries.</summary>
     public void ExecuteConnectTask()
     {
-        if (!login_) return;
+        if (!login_ || OfflineMode) return;
         lock (ExecuteConnectTask_Lock)
         {
             while (true)

@@ -31,6 +31,9 @@ public static partial class RuvodPlugin
     /// <summary>The computer's clock takes no time from us.</summary>
     public static bool SetClockTime(long time, int precision) => false;
 
+    /// <summary>Logs what only matters on a real device, which this is.</summary>
+    public static void LogAndroidOnly(string text) => Log.Info(text);
+
     // Each program that runs in a package has a folder for its keys.
 
     public static byte[]? GetPreference(string key) => Machine.Current.Saves.Get(Config.ROOT_FOLDER + key);

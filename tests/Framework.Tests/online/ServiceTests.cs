@@ -230,6 +230,16 @@ public class ServiceTests
         program.Work(program.Game.Start);
         Assert.True(program.Game.ConnectUser("delete", null));
         Assert.Null(program.Game.ConnectMigrationRead("x"));
+        program.Game.userId_ = "7";
+        program.Game.SetBackupMethod(() => [1], 0);
+        Assert.Throws<IOException>(() => program.Work(program.Game.BackupUpload));
+        Assert.Throws<IOException>(() => program.Work(() => program.Game.ConnectLangPackLib("ja", "en")));
+        Assert.Equal("", program.Work(() => Http.PostForm($"{program.Server.Address}/x.php", "a", "b")));
+        Assert.False(program.Work(() => program.Game.AddPaymentMoney("p", "o", "t", 1, 1, async: false)));
+        for (int i = 0; i < 20; i++) program.Work(RuvodBase.ExecuteAsyncConnects);
         Assert.Empty(program.Server.Log);
+        RuvodBase.SetOfflineMode(false);
+        program.Work(RuvodBase.ExecuteAsyncConnects);
+        Assert.Equal((0, 1), (program.Game.GetAsyncConnectNum(), program.Asked("virtual_currency.php")));
     }
 }
