@@ -14,7 +14,7 @@ public partial class DeveloperTools
     public DeveloperTools(IReadOnlyDictionary<string, string> words)
     {
         words_ = words;
-        TimeSkip = new(IsOn("DEVCMD_TIMESKIP"));
+        TimeSkip = new(IsOn("DEVCMD_TIMESKIP", unsaid: true));
         Bezel = new(IsOn("BEZEL"));
         Configure();
     }
@@ -28,7 +28,9 @@ public partial class DeveloperTools
 
     /// <summary>A word that was given with the switch; null for one that wasn't.</summary>
     public string? Word(string name) => words_.GetValueOrDefault(name);
-    public bool IsOn(string name) => Word(name) == "on";
+
+    /// <param name="unsaid">What holds for a word that wasn't given.</param>
+    public bool IsOn(string name, bool unsaid = false) => Word(name) is { } word ? word == "on" : unsaid;
 
     /// <summary>What one run tries out doesn't hold for the next one in the same process.</summary>
     internal static void Reset() => (Config.LANGUAGE, Config.editorPlatform_, TimeUtil.TimeOffset) = (-1, Platforms.Android, 0);

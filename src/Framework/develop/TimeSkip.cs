@@ -1,9 +1,10 @@
 namespace ruvod.vavoz.develop;
 
 /// <summary>
-/// The right mouse button for developers: key 4 while it is held. Where it was asked for, a quick double click whose
-/// second press is held lets the program's clock run, faster and faster, until the button or the screen is left.
+/// The right mouse button for developers: key 4 while it is held. A quick double click whose second press is held lets the
+/// program's clock run, faster and faster, until the button or the screen is left.
 /// </summary>
+/// <param name="enabled">Without it the button only hurries pages.</param>
 public sealed class TimeSkip(bool enabled)
 {
     const int ClickMs = 150;
@@ -28,7 +29,7 @@ public sealed class TimeSkip(bool enabled)
     public void Update(bool right, long now, FormBase? top)
     {
         if (IsRunning) Run(top);
-        if (right != right_)
+        if (enabled && right != right_)
         {
             if (right) Press(now, top);
             else Release(now);
@@ -51,12 +52,9 @@ public sealed class TimeSkip(bool enabled)
 
     void Press(long now, FormBase? top)
     {
-        if (enabled)
-        {
-            if (press_ == 0) press_ = now;
-            else if (release_ != 0 && now - release_ <= ClickMs) (IsRunning, count_, form_, BeginTime) = (true, 0, top, TimeUtil.GetTimeMillis());
-            else if (release_ != 0) End();
-        }
+        if (press_ == 0) press_ = now;
+        else if (release_ != 0 && now - release_ <= ClickMs) (IsRunning, count_, form_, BeginTime) = (true, 0, top, TimeUtil.GetTimeMillis());
+        else if (release_ != 0) End();
         if (!IsRunning) Canvas.GetInstance().KeyDown(Canvas.KEY_4, pulse: true);
     }
 

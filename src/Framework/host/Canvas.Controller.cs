@@ -106,6 +106,12 @@ public partial class Canvas
     bool ControllerHolds(KeyCode key)
     {
         if (!ControllerAnswers) return false;
+        key = key switch
+        {
+            KeyCode.LeftControl => KeyCode.LeftShift,      // in the soft keys' place while developers paint with shift
+            KeyCode.RightControl => KeyCode.RightShift,
+            _ => key,
+        };
         for (int i = 0; i < FormBase.JOYIDX_END; i++)
             if (HoldsButton(i) && !Touches(i) && TopForm?.GetJoystickKeycode(i) == key) return true;
         return Holds(SoftKeyButtons, key) || (!IsScreenCursor() && Holds(DirectionKeys, key)) || editorPad_?.Holds(key) == true;

@@ -53,6 +53,16 @@ public partial class Canvas
         JOYSTICK_INDEX_LanalogN = 36, JOYSTICK_INDEX_LanalogALL = 37, JOYSTICK_INDEX_LanalogUD = 38, JOYSTICK_INDEX_LanalogLR = 39,
         JOYSTICK_INDEX_RanalogN = 40, JOYSTICK_INDEX_RanalogALL = 41, JOYSTICK_INDEX_RanalogUD = 42, JOYSTICK_INDEX_RanalogLR = 43;
 
+    /// <summary>What input systems call each button, by its index: the control's name and, where it has several, the direction.</summary>
+    public static readonly string[][] JOYSTICK_INPUTSYSTEM_CODE =
+    [
+        ["aButton"], ["bButton"], ["xButton"], ["yButton"], ["leftStickButton"], ["rightStickButton"],
+        ["leftShoulder"], ["rightShoulder"], ["leftTrigger"], ["rightTrigger"], ["startButton"], ["selectButton"],
+        ["dpad", "left"], ["dpad", "up"], ["dpad", "right"], ["dpad", "down"],
+        ["leftStick", "left"], ["leftStick", "up"], ["leftStick", "right"], ["leftStick", "down"],
+        ["rightStick", "left"], ["rightStick", "up"], ["rightStick", "right"], ["rightStick", "down"],
+    ];
+
     /// <summary>Key mask and controller button.</summary>
     static readonly (int Mask, int Button)[] KEY_TO_JOYSTICK =
     [

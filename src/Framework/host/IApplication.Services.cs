@@ -43,6 +43,6 @@ public abstract partial class IApplication
     public byte[] LoadBytes(string path) => File.ReadAllBytes(path);
 
     public static bool IsPaintModeEnable() => instance_?.Tools?.IsOn("DEVCMD_PAINTMODE") == true;
-    public static bool IsMetaKeyEnable() => instance_?.Tools?.Word("DEVCMD_METAKEY") is null or "on";
-    public static bool IsTimeSkipEnable() => instance_?.Tools?.IsOn("DEVCMD_TIMESKIP") == true;
+    public static bool IsMetaKeyEnable() => instance_?.Tools?.IsOn("DEVCMD_METAKEY", unsaid: true) != false;
+    public static bool IsTimeSkipEnable() => instance_?.Tools?.IsOn("DEVCMD_TIMESKIP", unsaid: true) == true;
 }

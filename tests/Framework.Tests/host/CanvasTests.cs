@@ -107,6 +107,8 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal((0, 9, -1, -1), (
             Canvas.GetJoystickIndex(Canvas.KEY_A), Canvas.GetJoystickIndex(Canvas.KEY_ZR),
             Canvas.GetJoystickIndex(Canvas.KEY_LEFT), Canvas.GetJoystickIndex(Canvas.KEY_GAMEPAD)));
+        Assert.Equal(Canvas.JOYSTICK_INDEX_MAX, Canvas.JOYSTICK_INPUTSYSTEM_CODE.Length);
+        Assert.Equal(["rightStick", "left"], Canvas.JOYSTICK_INPUTSYSTEM_CODE[Canvas.JOYSTICK_INDEX_StickRLeft]);
     }
 
     [Fact]

@@ -118,9 +118,13 @@ public sealed class PadTests : IDisposable
     [InlineData("DEVCMD_PAINTMODE=on", KeyCode.LeftShift, "")]
     [InlineData("DEVCMD_PAINTMODE=on", KeyCode.LeftControl, "key21")]
     [InlineData("DEVCMD_PAINTMODE=on", KeyCode.RightControl, "key22")]
+    [InlineData("DEVCMD_PAINTMODE=on", KeyCode.PadL, "key21")]
+    [InlineData("DEVCMD_PAINTMODE=on", KeyCode.PadR, "key22")]
     [InlineData("DEVCMD_METAKEY=off", KeyCode.LeftShift, "")]
     [InlineData("DEVCMD_METAKEY=off", KeyCode.Z, "key23")]
     [InlineData("DEVCMD_METAKEY=off", KeyCode.Return, "key20")]
+    [InlineData("PTW=off", KeyCode.MouseRight, "key4")]
+    [InlineData("DEVCMD_TIMESKIP=off", KeyCode.MouseRight, "")]
     public void Keyboard(string word, KeyCode key, string expected)
     {
         window.Dispose();

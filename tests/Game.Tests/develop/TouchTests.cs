@@ -25,7 +25,7 @@ public sealed class TouchTests
     [Fact]
     public void ControlHurriesTheGameWhileTheClockRunsToo()
     {
-        using var window = Open("DEVCMD_TIMESKIP=on");
+        using var window = Open();
         var input = Machine.Current.Input;
         foreach (var kind in (InputKind[])[InputKind.Press, InputKind.Release, InputKind.Press])
         {
