@@ -210,9 +210,7 @@ static class SleepingScenario
             int held = AppData.GetInstance().service.First(service => service.quality_ > 0 && service.stockMax_ > 0 && !shop.parent.chip_tenant!.service_id.Contains(service.id_)).id_;
             Array.Fill(store.item_numFind, true);
             store.item_numHave[held] = 2;
-            var page = new SubForm(SubForm.TYPE_TENANT_INFO);
-            page.SetTenant(shop.parent);
-            Top.Push(page);
+            Top.Push(new SubForm(SubForm.TYPE_TENANT_INFO, shop));
             return held;
         });
         play.Frames(3);

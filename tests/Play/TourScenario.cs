@@ -153,7 +153,7 @@ static class TourScenario
         yield return ("happy", card, () => SubForm.MakeEvent(AppData.GetInstance().eventMsgs_[0], "Brenquist"));
         yield return ("news", still, () => SubForm.MakeNews(8, $"Brenquist\t{MyFormBase.YEN("万円", 500)}"));
         yield return ("points", 100, () => new SubForm(SubForm.TYPE_CLEARPOINT));
-        yield return ("rank", card, RankPage);
+        yield return ("rank", card, () => ShopPage(SubForm.TYPE_SALE_RESULT));
         yield return ("goals", still, () => new SubForm(SubForm.TYPE_MONTH_RANKUP));
         yield return ("level-up", card, () => new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
         yield return ("expansion", card, () => new SubForm(SubForm.TYPE_EVENT_EXPAND));
@@ -169,14 +169,14 @@ static class TourScenario
         yield return ("bought-plan", still, () => new SubForm(SubForm.TYPE_SPFLOOR_DICTIONARY_TBUY, 0));
         yield return ("demolition", still, DemolitionPage);
         yield return ("hiring", still, () => new SubForm(SubForm.TYPE_CLERK_SELECT_INFO));
-        yield return ("clerk", still, ClerkPage);
+        yield return ("clerk", still, () => new(SubForm.TYPE_CLERK_INFO_DEPART, new ClerkPage(AppData.GetInstance().clerk[0])));
         yield return ("regular-in-store", still, () => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART, 1));
         yield return ("regular-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO, 1));
         yield return ("guest-info", still, () => new SubForm(SubForm.TYPE_CUSTOMER_ITIGEN_INFO, 1));
         yield return ("shop", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2));
         yield return ("shop-bonuses", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_2, page: 1));
         yield return ("shop-profits", still, ProfitsPage);
-        yield return ("shop-model", still, () => ShopPage(SubForm.TYPE_TENANT_INFO_BUILD, 60));
+        yield return ("shop-model", still, () => new SubForm(SubForm.TYPE_TENANT_INFO_BUILD, 60));
         for (int page = 1; page < 7; page++)
         {
             int column = page;
@@ -198,12 +198,6 @@ static class TourScenario
     static TenantData Shop => PlayerData.GetInstance().tenantData_v[0];
     static int Slot(int slot) => Shop.parent.chip_tenant!.service_id[slot];
 
-    static SubForm RankPage()
-    {
-        SubForm.tenant_data = PlayerData.GetInstance().tenantData_v[0];
-        return new SubForm(SubForm.TYPE_SALE_RESULT);
-    }
-
     static SubForm GiftPage(int kind)
     {
         (AppData.GetInstance().customer[1].regularBonus_id_, AppData.GetInstance().customer[1].regularBonus_param_) = (kind, 2);
@@ -219,18 +213,11 @@ static class TourScenario
         return new SubForm(SubForm.TYPE_CUSTOMER_APART_LIST);
     }
 
-    static SubForm DemolitionPage()
+    static SubForm DemolitionPage() => new(SubForm.TYPE_DESTRUCT, new DemolishPage(new(0, 0)
     {
-        var page = new SubForm(SubForm.TYPE_DESTRUCT);
-        page.SetTenant(new(0, 0) { chip_tenant = Shop.parent.chip_tenant, chip_step = AppData.GetInstance().chipModels_K_[Tenant.TENANT_ID_STAIRS1] });
-        return page;
-    }
-
-    static SubForm ClerkPage()
-    {
-        SubForm.clerk = AppData.GetInstance().clerk[0];
-        return new SubForm(SubForm.TYPE_CLERK_INFO_DEPART);
-    }
+        chip_tenant = Shop.Model,
+        chip_step = AppData.GetInstance().chipModels_K_[Tenant.TENANT_ID_STAIRS1],
+    }));
 
     static SubForm ProfitsPage()
     {
@@ -253,11 +240,5 @@ static class TourScenario
         return ShopPage(SubForm.TYPE_SERVICE_ONOFF);
     }
 
-    static SubForm ShopPage(int type, int value = 0, int page = 0)
-    {
-        SubForm.tenant_data = Shop;
-        var form = new SubForm(type, value) { page_ = page };
-        form.SetTenant(Shop.parent);
-        return form;
-    }
+    static SubForm ShopPage(int type, int value = 0, int page = 0) => new(type, Shop, value) { page_ = page };
 }

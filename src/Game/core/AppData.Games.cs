@@ -143,7 +143,7 @@ public partial class AppData
         byte[] visitors = sysSave_.bins[SYSSAVEB_VISITORS];
         for (int i = Customer.CLERK_OFFSET; i < Math.Min(customer.Length, visitors.Length); i++)
         {
-            byte level = customer[i].regular_info == Customer.CUSTOMER_ID_REGULAR ? RegularVisitor : found[i] ? (byte)1 : (byte)0;
+            byte level = customer[i].IsRegular ? RegularVisitor : found[i] ? (byte)1 : (byte)0;
             visitors[i] = Math.Max(visitors[i], level);
         }
     }

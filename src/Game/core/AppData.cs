@@ -74,7 +74,7 @@ public partial class AppData
     public bool IsRegularRuvodFamily()
     {
         const int guest = 83;
-        return Array.Exists(customer, record => record.id_ == guest && record.regular_info == Customer.CUSTOMER_ID_REGULAR);
+        return Array.Exists(customer, record => record.id_ == guest && record.IsRegular);
     }
 
     void Init()

@@ -140,7 +140,7 @@ public partial class ApartArea : BaseData
         {
             if (apdat_.customer[i].apartArea_id_ != id_ || !p_data.customer_find[i]) continue;
             num_customer++;
-            if (apdat_.customer[i].regular_info == Customer.CUSTOMER_ID_REGULAR) num_regular++;
+            if (apdat_.customer[i].IsRegular) num_regular++;
         }
     }
 

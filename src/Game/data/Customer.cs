@@ -48,6 +48,8 @@ public class Customer : BaseData
     public int[] toRegular_numCome = [];
     public int satisfactory_lv, regular_chipModelId;
 
+    public bool IsRegular => regular_info == CUSTOMER_ID_REGULAR;
+
     public Customer() { }
     public Customer(int no, string row) => Load(no, row);
 
@@ -109,12 +111,12 @@ public class Customer : BaseData
 
     /// <summary>Can this shop make a regular of the person?</summary>
     public bool Ch_regularRoadTenant(Human_K human, int tenant_id) =>
-        regular_info != CUSTOMER_ID_REGULAR && Array.IndexOf(toRegular_kind, tenant_id) >= 0;
+        !IsRegular && Array.IndexOf(toRegular_kind, tenant_id) >= 0;
 
     /// <summary>After a visit: makes the person a regular if the shop is good enough.</summary>
     public void Set_regularRoadParam(Human_K human, int tenant_id, TenantData t_data)
     {
-        if (regular_info == CUSTOMER_ID_REGULAR) return;
+        if (IsRegular) return;
         for (int i = 0; i < toRegular_kind.Length; i++)
         {
             if (toRegular_kind[i] != tenant_id || t_data.GetQuality() < toRegular_numCome[i]) continue;

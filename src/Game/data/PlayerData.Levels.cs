@@ -19,7 +19,7 @@ public partial class PlayerData
         return flg_rup;
     }
 
-    public int CountRegulars() => apdat_.customer.Count(guest => customer_find[guest.id_] && guest.regular_info == Customer.CUSTOMER_ID_REGULAR);
+    public int CountRegulars() => apdat_.customer.Count(guest => customer_find[guest.id_] && guest.IsRegular);
 
     /// <param name="form">The page over which the news opens.</param>
     public void DepartRankUp(FormBase form)

@@ -18,6 +18,13 @@ public class Service : BaseData
 
     public Service(int no, string row) => Load(no, row);
 
+    /// <summary>What it adds to quality, fame, stock and upkeep, or how that differs from what another one adds.</summary>
+    public int[] GetItemSub(Service? nowEquip_item) =>
+    [
+        quality_ - (nowEquip_item?.quality_ ?? 0), topic_ - (nowEquip_item?.topic_ ?? 0),
+        stockMax_ - (nowEquip_item?.stockMax_ ?? 0), upkeep_ - (nowEquip_item?.upkeep_ ?? 0),
+    ];
+
     public void Load(int no, string row)
     {
         var cells = new TableRow(row);

@@ -34,7 +34,16 @@ public partial class TenantData
         if (topic >= FameNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) apdat_.ExecEvent(FameEvent, StoreAndModel);
     }
 
-    int AtLevel(int[] range) => GameUtil.RateConvert(tenant_lv, 0, LV_MAX - 1, range[0], range[1], true);
+    int AtLevel(int[] range) => AtLevel(range, tenant_lv);
+    static int AtLevel(int[] range, int level) => GameUtil.RateConvert(level, 0, LV_MAX - 1, range[0], range[1], true);
+
+    /// <summary>Quality, fame, price, upkeep and stock as they are at another level: bonuses and services stay.</summary>
+    public int[] GetTenantParamLv(int lv)
+    {
+        return [At(GetQuality(), Model.quality_), At(GetTopic(), Model.topic_), At(GetIncome(), Model.income_), At(GetUpkeep(), Model.upkeep_), At(GetStock_max(), Model.stock_)];
+
+        int At(int now, int[] range) => now + AtLevel(range, lv) - AtLevel(range);
+    }
 
     void AddSpecialFloors()
     {

@@ -5,7 +5,7 @@ namespace data_lumo;
 public partial class TenantData
 {
     /// <summary>A service that the shop has learned stays its own: there is no copy of it to hold.</summary>
-    bool IsOwn(int slot, int service) => service == Model.service_id[slot] && (slot_release & 1 << slot) != 0;
+    bool IsOwn(int slot, int service) => service == Model.service_id[slot] && IsReleased(slot);
 
     /// <summary>Empties a slot. A skill in it goes back to the player.</summary>
     public void TakeSkill(int slot)

@@ -80,7 +80,7 @@ public partial class TenantData
         Deserialize(stream);
     }
 
-    ChipModel Model => parent.chip_tenant!;
+    public ChipModel Model => parent.chip_tenant!;
 
     /// <summary>At the highest level nothing is left to reach, however many customers came.</summary>
     public bool CanLevelUp => tenant_lv + 1 < LV_MAX && tenant_numCustomer >= Model.GetNumNextLvUp(tenant_lv);

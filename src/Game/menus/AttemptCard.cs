@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>The attempt to learn a service.</summary>
-sealed class AttemptCard() : CardPage(NoJingle, serviceDevelop_animeTime[^1])
+sealed class AttemptCard(TenantData shop) : CardPage(NoJingle, serviceDevelop_animeTime[^1])
 {
     const int FirstFailureTalk = 82, FirstServiceTalk = 73, Chime = AppData.RESSOUND_SND_SE_00_KIRAN1;
 
@@ -16,7 +16,7 @@ sealed class AttemptCard() : CardPage(NoJingle, serviceDevelop_animeTime[^1])
     {
         service_ = apdat_.service[value1_];
         // The player is told less than is true: the chance counts twice.
-        p_data.flg_serviceDevelopSccess = TenantData.FLG_SERVICE_DEVELOP == 1 || GameUtil.Random(100) < 2 * SubForm.GetRateServiceIntroduce(service_, Shop);
+        p_data.flg_serviceDevelopSccess = TenantData.FLG_SERVICE_DEVELOP == 1 || GameUtil.Random(100) < 2 * shop.GetRateServiceIntroduce(service_);
     }
 
     public override void Update()
@@ -30,18 +30,15 @@ sealed class AttemptCard() : CardPage(NoJingle, serviceDevelop_animeTime[^1])
     protected override void Close()
     {
         Pop();
-        Shop.service_knowhow++;
+        shop.service_knowhow++;
         if (!p_data.flg_serviceDevelopSccess)
         {
             TalkOnce(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_FALSE_SERVICE, FirstFailureTalk);
             return;
         }
         apdat_.PlaySe(Chime);
-        Shop.TakeSkill(SlotOf(value1_));
-        Shop.slot_release |= 1 << SlotOf(value1_);
-        Shop.slot_nowIndex = 0;
-        while (Shop.slot_nowIndex < TenantData.ITEM_MAX - 1 && IsReleased(Shop.slot_nowIndex)) Shop.slot_nowIndex++;
-        Open(SubForm.TYPE_SERVICE_CHANGE, value1_);
+        shop.Learn(service_);
+        Open(SubForm.TYPE_SERVICE_CHANGE, shop, value1_);
         TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_SCCESSSERVICE, FirstServiceTalk);
     }
 
@@ -49,9 +46,9 @@ sealed class AttemptCard() : CardPage(NoJingle, serviceDevelop_animeTime[^1])
     {
         const int barWidth = 102, barHeight = 10;
         DrawWindow(g, 222, 155, "ｻｰﾋﾞｽ導入", 17, 81, 224, 195);
-        DrawShopHeader(g, 68);
+        DrawShopHeader(g, shop, 68);
         g.DrawImage(apdat_.resEvent_.img[AppData.RESEVENT_IMG_NEWTENANT_BACK], 30, 86);
-        g.DrawImage(apdat_.resCom_.img[Model.img_], DesignSize / 2 - Cell / 2 * Model.size_yoko_, 109);
+        g.DrawImage(apdat_.resCom_.img[shop.Model.img_], DesignSize / 2 - Cell / 2 * shop.Model.size_yoko_, 109);
         var bar = apdat_.resCom2_.img[AppData.RESCOM2_IMG_AREABLOCK_BAR];
         g.DrawImage(bar, 69, 151, 0, 0, barWidth, barHeight);
         g.DrawImage(bar, 70, 152, 1, barHeight, GameUtil.RateConvert(frame_, 0, serviceDevelop_animeTime[DevelopFull] - 1, 0, barWidth - 2, true), barHeight - 2);

@@ -29,11 +29,7 @@ sealed class BandsPage : ClerksPage
                 p_data.flg_eventAct |= PlayerData.EVENT_ACT_SELECT_NONCLERK;
                 Talk(NoSuchFloorsTalk);
             }
-            else if (ClerkOf(band) is { } employed)
-            {
-                SubForm.clerk = employed;
-                Open(SubForm.TYPE_CLERK_INFO, band);
-            }
+            else if (ClerkOf(band) is { } employed) Push(new SubForm(SubForm.TYPE_CLERK_INFO, new ClerkPage(employed, band)));
             else Open(SubForm.TYPE_CLERK_SELECT_INFO, band);
         }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))

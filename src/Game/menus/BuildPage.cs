@@ -22,7 +22,10 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
 
     internal readonly List<BuildChoice>[] buildList_ = [[], [], []];
 
-    const int ARROR_WIDTH = 84;
+    const int ARROR_WIDTH = 84, TabFrames = 10;
+
+    /// <summary>Frames left of the flash of a tab that was opened by a touch.</summary>
+    int touchBuildTab;
 
     public override void Init()
     {
@@ -35,18 +38,17 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
         // The tools stand behind the first facility.
         buildList_[0].InsertRange(Math.Min(1, buildList_[0].Count),
             [MakeChoice(DemolishTool, null, "撤去", 0), MakeChoice(MoveTool, null, "配置替え", TenantData.TENANTMOVE_COST)]);
-        buildCategory_ = 0;
     }
 
     public override void Update()
     {
         formMan_.DrawAllForms();
-        var list = buildList_[buildCategory_];
+        var list = buildList_[page_];
         if (frame_ < MenuOpen) _ = UpDown;    // asked all the same: where nobody asks, the wheel goes sideways, and on so
         else
         {
             MoveInList(BuildRows, Math.Max(list.Count, BuildRows) - 1);
-            if (Sideways is not 0 and var direction) ChangeBuildTab(buildCategory_ + direction);
+            if (Sideways is not 0 and var direction) ChangeBuildTab(page_ + direction);
             else if (Confirmed)
             {
                 if (select_ < list.Count) ChooseBuilding(list[select_]);
@@ -65,7 +67,7 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
         const int offTabs = -10;
         frame_ = Math.Min(frame_ + 1, MenuOpen);
         DrawBuildPanel(g);
-        var list = buildList_[buildCategory_];
+        var list = buildList_[page_];
         for (int row = 0; row < BuildRows; row++)
         {
             int index = scrollValue_ + row;
@@ -170,20 +172,15 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
     {
         const int flash = 14, flashReach = 16;
         int x = 36 + 57 * tab;
-        bool open = tab == buildCategory_;
+        bool open = tab == page_;
         g.DrawRect(x - 1, 27, 56, 16, open ? Graphics.GetColorOfRGB(142, 191, 206) : Graphics.GetColorOfRGB(79, 193, 227));
         g.FillRect(x, 28, 55, 15, open ? OpenTabColor : TabColor);
-        if (open)
+        if (open && touchBuildTab > 0)
         {
-            newTouchBuildTab = tab;
-            if (touchBuildTab > 0)
-            {
-                int reach = flashReach - touchBuildTab, light = touchBuildTab * flash;
-                g.PushRenderMode(Graphics.OP_ADD, light, 255 - light);
-                g.FillRect(x - reach, 27 - reach, 55 + 2 * reach, 15 + 2 * reach, OpenTabColor);
-                g.PopRenderMode();
-                if (--touchBuildTab == 0) oldTouchBuildTab = -1;
-            }
+            int reach = flashReach - touchBuildTab, light = touchBuildTab-- * flash;
+            g.PushRenderMode(Graphics.OP_ADD, light, 255 - light);
+            g.FillRect(x - reach, 27 - reach, 55 + 2 * reach, 15 + 2 * reach, OpenTabColor);
+            g.PopRenderMode();
         }
         DrawTabLabel();
         if (buildList_[tab].Exists(choice => choice.IsNew)) DrawNew(g, 34 + 58 * tab, 22);
@@ -200,25 +197,24 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
     public override bool OnTouchEvent(TouchEvent e)
     {
         var touched = e.component;
-        if (touched.id == GameView.ID_ARROW && e.type == TouchEvent.TYPE_CLICK) TouchBuildTab(touched, buildCategory_ + SlideAway(touched));
+        if (touched.id == GameView.ID_ARROW && e.type == TouchEvent.TYPE_CLICK) TouchBuildTab(page_ + SlideAway(touched));
         else if (touched.id != GameView.ID_DLGSEL) return true;
-        else if (e.type is TouchEvent.TYPE_UP or TouchEvent.TYPE_ENTER && (short)touched.value is var tab && tab != buildCategory_) TouchBuildTab(touched, tab);
+        else if (e.type is TouchEvent.TYPE_UP or TouchEvent.TYPE_ENTER && (short)touched.value is var tab && tab != page_) TouchBuildTab(tab);
         return false;
     }
 
-    /// <summary>A tab that was opened by a touch flashes.</summary>
-    void TouchBuildTab(TouchComponent touched, int tab)
+    void TouchBuildTab(int tab)
     {
         ChangeBuildTab(tab);
-        view_.AddEffect(TouchEffect.ID_BUILDTAB, touched.paintX, touched.paintY, -1, touched);
+        touchBuildTab = TabFrames;
     }
 
     /// <summary>Opens a tab of the list of buildings, at its top. The last one explains itself once in a game.</summary>
     void ChangeBuildTab(int tab)
     {
         const int special = 2, specialTalk = 65;
-        buildCategory_ = (tab + buildTabs_.Length) % buildTabs_.Length;
+        page_ = (tab + buildTabs_.Length) % buildTabs_.Length;
         select_ = scrollValue_ = 0;
-        if (buildCategory_ == special) TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_OPENMENU_SPECIAL, specialTalk);
+        if (page_ == special) TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_OPENMENU_SPECIAL, specialTalk);
     }
 }

@@ -1,18 +1,16 @@
 namespace form;
 
 /// <summary>One clerk: to be dismissed, or to be followed through the store.</summary>
-sealed class ClerkPage : ClerksPage
+/// <param name="band">The floors from whose list he was chosen; without them he walks through the store.</param>
+sealed class ClerkPage(Clerk clerk, int? band = null) : ClerksPage
 {
     const int FirstDismissalTalk = 36;
-
-    /// <summary>Opened from the list of the floors; else from the store, where he walks.</summary>
-    bool IsEmployed => type_ == SubForm.TYPE_CLERK_INFO;
 
     public override void Update()
     {
         frame_++;
         if (!Confirmed) CloseOnBack();
-        else if (IsEmployed) Dismiss(value1_);
+        else if (band is { } floors) Dismiss(floors);
         else
         {
             FollowPerson();
@@ -20,15 +18,14 @@ sealed class ClerkPage : ClerksPage
         }
     }
 
-    public override void Draw(Graphics g) => DrawClerkCard(g, SubForm.clerk!, "店員情報", IsEmployed ? "解雇する" : "追跡する");
+    public override void Draw(Graphics g) => DrawClerkCard(g, clerk, "店員情報", band != null ? "解雇する" : "追跡する");
 
-    void Dismiss(int band)
+    void Dismiss(int floors)
     {
-        var dismissed = ClerkOf(band)!;
-        p_data.clerk_id[band] = PlayerData.CLERK_ID_NONE;
+        p_data.clerk_id[floors] = PlayerData.CLERK_ID_NONE;
         var people = HumanManager.GetInstance();
-        people.TakeAway(people.human_k[band]);
+        people.TakeAway(people.human_k[floors]);
         Pop();
-        LetSpeak(dismissed, dismissed.talkId_sack_, FirstDismissalTalk);
+        LetSpeak(clerk, clerk.talkId_sack_, FirstDismissalTalk);
     }
 }

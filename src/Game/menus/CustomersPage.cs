@@ -6,7 +6,7 @@ sealed class CustomersPage : PeoplePage
     static readonly (string Title, string Count)[] customerTabs_ =
         [("滞在中一覧", "滞在人数"), ("全地域お客数一覧", "全地域お客数"), ("常連一覧", "常連数 ")];
 
-    public override void Init() => SubForm.CreateCustomerList(0);
+    public override void Init() => ListCustomers();
 
     public override void Update()
     {
@@ -32,7 +32,7 @@ sealed class CustomersPage : PeoplePage
         DrawCentered(g, customerTabs_[page_].Title, 39);
         DrawCells(g, 55);
         g.DrawString(customerTabs_[page_].Count, 62, 205, TopLeft, SC_WINDOW_BLUE);
-        g.DrawString(LT("<0>人", SubForm.customer_v.Size()), 200, 205, TopRight, SC_WINDOW_BLUE);
+        g.DrawString(LT("<0>人", customers_.Length), 200, 205, TopRight, SC_WINDOW_BLUE);
         DrawPageArrows(g, 28);
     }
 
@@ -41,8 +41,15 @@ sealed class CustomersPage : PeoplePage
     {
         page_ = (tab + customerTabs_.Length) % customerTabs_.Length;
         select_ = scrollValue_ = 0;
-        SubForm.CreateCustomerList(page_);
+        ListCustomers();
     }
+
+    void ListCustomers() => customers_ = Array.FindAll(apdat_.customer, page_ switch
+    {
+        0 => customer => customer.flg_inDepart,
+        1 => customer => p_data.customer_find[customer.id_],
+        _ => customer => p_data.customer_find[customer.id_] && customer.IsRegular,
+    });
 
     public override bool OnTouchEvent(TouchEvent e)
     {

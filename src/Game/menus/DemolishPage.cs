@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>Which of two things in one cell is to go?</summary>
-sealed class DemolishPage : Page
+sealed class DemolishPage(Tenant cell) : Page
 {
     public override void Init() => select_ = Tenant.ID_STEP;
 
@@ -21,7 +21,7 @@ sealed class DemolishPage : Page
         for (int i = 0; i < 2; i++)
         {
             int x = 41 + itemStep * i;
-            var model = i == Tenant.ID_TENANT ? SubForm.tenant!.chip_tenant! : SubForm.tenant!.chip_step!;
+            var model = i == Tenant.ID_TENANT ? cell.chip_tenant! : cell.chip_step!;
             g.FillRect(x, 125, IconWidth, IconHeight, IconBack);
             DrawModelIcon(g, model, x, 125);
             TextLayout.Draw(g, model.name_, x - 10, 107, IconWidth + 20, 12, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);

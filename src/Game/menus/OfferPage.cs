@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>An offer to learn a service.</summary>
-sealed class OfferPage : Page
+sealed class OfferPage(TenantData shop) : Page
 {
     string text_ = "";
 
@@ -19,8 +19,8 @@ sealed class OfferPage : Page
 
     public override void Init()
     {
-        int slot = FromShop ? Shop.slot_nowIndex : value1_;
-        service_ = apdat_.service[Model.service_id[slot]];
+        int slot = FromShop ? shop.slot_nowIndex : value1_;
+        service_ = apdat_.service[shop.Model.service_id[slot]];
         text_ = LT("<0>を導入したいです", service_.name_);
     }
 
@@ -35,7 +35,7 @@ sealed class OfferPage : Page
         {
             Pop();
             p_data.SubHeart(Cost);
-            Open(SubForm.TYPE_SERVICE_DEVELOP, service_.id_);
+            Open(SubForm.TYPE_SERVICE_DEVELOP, shop, service_.id_);
         }
     }
 
@@ -44,17 +44,17 @@ sealed class OfferPage : Page
         const int tail = 4;
         DrawWindow(g, 222, 155, "ｻｰﾋﾞｽ導入", 17, 81, 224, 177);
         apdat_.DrawBox2(g, 21, 85, 218, 137);
-        DrawShopHeader(g, 68);
-        DrawModelIcon(g, Model, 146, 139);
+        DrawShopHeader(g, shop, 68);
+        DrawModelIcon(g, shop.Model, 146, 139);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_WNDCORNER2]?.DrawFrame(g, 176, 134, apdat_.resCom2_.img, tail, -1);
         TextLayout.Draw(g, text_, 26, 104, 187, 20, SC_WINDOW_BLACK, 0, TopCenter);
         const int wordRoom = 60;
         TextLayout.Draw(LF("11,-15"), g, "難度", 36, 141, 56, 12, SC_WINDOW_BLUE, 0, TopLeft);
-        TextLayout.Draw(LF("11"), g, SubForm.GetStrServiceIntroduce(service_, Shop), (En() ? 108 : 102) - wordRoom / 2, 141, wordRoom, 12, SC_WINDOW_BLACK, 0, TopCenter);
+        TextLayout.Draw(LF("11"), g, shop.GetStrServiceIntroduce(service_), (En() ? 108 : 102) - wordRoom / 2, 141, wordRoom, 12, SC_WINDOW_BLACK, 0, TopCenter);
         TextLayout.Draw(g, "費用", 36, 159, 40, 12, SC_WINDOW_BLUE, 0);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_HEARTBAR], 78, 157, 0, 0, 15, 15);
         apdat_.DrawNumImage(g, p_data.num_heart < Cost ? AppData.RESCOM2_SEB_NUMBER05 : Digits, Cost, 111, 160, 0, Graphics.ANCHOR_RIGHT);
-        DrawAttempts(g, Shop.service_knowhow + 1);
+        DrawAttempts(g, shop.service_knowhow + 1);
         DrawCommand(g, "導入する", 75, 181);
         DrawCommand(g, "見送る", 166, 181, 1);
         apdat_.resCom2_.DrawSeb(g, select_ == 0 ? 111 : 195, 186, AppData.RESCOM2_SEB_FINGER_L);

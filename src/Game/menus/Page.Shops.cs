@@ -88,9 +88,6 @@ abstract partial class Page
         else apdat_.DrawCommonSheet(g, x, y, AppData.RESCOM2_SEB_TENANTINFO_TIP2, AppData.RESCOM2_IMG_TENANTINFO_TIP2, value);
     }
 
-    protected static int SlotOf(int service) => Math.Max(0, Array.IndexOf(Model.service_id, service));
-    protected static bool IsReleased(int slot) => Check(Shop.slot_release, 1 << slot);
-
     protected void DrawIconUp(Graphics g, int x, int y)
     {
         apdat_.DrawCommonSheet(g, x, y, Sheets.Common2.UpBadge, Pictures.Common2.WordUp, 1);
@@ -106,9 +103,6 @@ abstract partial class Page
     /// <summary>Texts of the header: a page shows one shop all its life.</summary>
     string? floorText_, numberText_;
 
-    protected static ChipModel Model => SubForm.tenant!.chip_tenant!;
-    protected static TenantData Shop => SubForm.tenant!.tenantData!;
-
     protected static void DrawFloor(Graphics g, string floor, int x, int y, string? format = null, int anchor = TopLeft)
     {
         const int small = 7, lower = 3;
@@ -119,11 +113,11 @@ abstract partial class Page
     }
 
     /// <summary>One line with the floor, the model, the level and which of the model's shops it is.</summary>
-    protected void DrawShopHeader(Graphics g, int y, int floorX = 29, int nameX = 53, int levelX = 143)
+    protected void DrawShopHeader(Graphics g, TenantData shop, int y, int floorX = 29, int nameX = 53, int levelX = 143)
     {
-        DrawFloor(g, floorText_ ??= FloorLabel(SubForm.tenant!.floor), floorX, y, ",-7,");
-        DrawNameAndLevel(g, Model, Shop.tenant_lv, y, nameX, levelX);
-        g.DrawString(LF(",+8"), numberText_ ??= LT("<0>号店", Shop.number_shop + 1), 215, y, TopRight, SC_WINDOW_BLACK);
+        DrawFloor(g, floorText_ ??= FloorLabel(shop.parent.floor), floorX, y, ",-7,");
+        DrawNameAndLevel(g, shop.Model, shop.tenant_lv, y, nameX, levelX);
+        g.DrawString(LF(",+8"), numberText_ ??= LT("<0>号店", shop.number_shop + 1), 215, y, TopRight, SC_WINDOW_BLACK);
     }
 
     protected void DrawNameAndLevel(Graphics g, ChipModel model, int level, int y, int nameX, int levelX)

@@ -46,6 +46,7 @@ abstract partial class Page(int left = AppData.SOFT_NONE, int right = AppData.SO
     protected void Ask(string question, int defaultSelect = 0) => form_.Push(question, SubForm.BUTTONSTR_HAI_IIE, defaultSelect);
     protected void Talk(int talk, string? arg = null) => Push(SubForm.MakeTalkForm(talk, arg));
     protected void Open(int type, int value = 0) => Push(new SubForm(type, value));
+    protected void Open(int type, TenantData shop, int value = 0) => Push(new SubForm(type, shop, value));
     protected void Push(string message) => form_.Push(message);
     protected void Push(FormBase page) => form_.Push(page);
     protected void Pop() => form_.Pop();

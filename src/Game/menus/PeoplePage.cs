@@ -8,6 +8,9 @@ abstract class PeoplePage : Page
     static readonly int CellEmpty = Graphics.GetColorOfRGB(177, 226, 244), CellGuest = Graphics.GetColorOfRGB(110, 141, 152),
         CellChosen = Graphics.GetColorOfRGB(255, 149, 87);
 
+    /// <summary>Who is shown.</summary>
+    internal Customer[] customers_ = [];
+
     /// <summary>The walking person of a customer who is in the store, or −1.</summary>
     static int GetHumanId(int c_id) =>
         Array.FindIndex(HumanManager.GetInstance().human_k, person => person.c_data is { flg_inDepart: true } customer && customer.id_ == c_id);
@@ -15,7 +18,7 @@ abstract class PeoplePage : Page
     /// <summary>Up and down move by a row. The window follows; on a short list the cursor runs over empty cells.</summary>
     protected void MoveInCells()
     {
-        int count = SubForm.customer_v.Size(), last = count <= CellsShown ? CellsShown - 1 : (count - 1) | 1;
+        int count = customers_.Length, last = count <= CellsShown ? CellsShown - 1 : (count - 1) | 1;
         frame_++;
         int direction = UpDown, moved = select_ + 2 * direction;
         if (IsWheel && direction != 0) Scroll(direction, CellRows, (last + 1) / 2, columns: 2);
@@ -23,14 +26,14 @@ abstract class PeoplePage : Page
         scrollValue_ = Math.Clamp(scrollValue_, select_ / 2 - CellRows + 1, select_ / 2);
     }
 
-    protected Customer? ChosenCustomer => select_ < SubForm.customer_v.Size() ? SubForm.customer_v.ElementAt(select_) : null;
+    protected Customer? ChosenCustomer => select_ < customers_.Length ? customers_[select_] : null;
 
     /// <summary>Somebody who is in the store can be followed there.</summary>
     protected void OpenCard(Customer customer)
     {
         if (customer.regular_info == Customer.CUSTOMER_ID_CLERK) return;
         int person = type_ == SubForm.TYPE_CUSTOMER_LIST && page_ == 0 ? GetHumanId(customer.id_) : -1;
-        bool regular = SubForm.IsRegular(customer), here = person != -1;
+        bool regular = customer.IsRegular, here = person != -1;
         int type = regular ? here ? SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART : SubForm.TYPE_CUSTOMER_REGULAR_INFO
             : here ? SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART : SubForm.TYPE_CUSTOMER_ITIGEN_INFO;
         var card = new SubForm(type, customer.id_) { human_id = person };
@@ -45,7 +48,7 @@ abstract class PeoplePage : Page
         for (int column = 0; column < 2; column++) g.FillRect(20 + CellStepX * column, top, 1, CellStepY * CellRows - 2, grid);
         for (int row = 0; row < CellRows; row++) g.FillRect(20, top + CellStepY * row, 200, 1, grid);
         const int barHeight = 146;
-        int rows = Math.Max((SubForm.customer_v.Size() + 1) / 2, CellRows);
+        int rows = Math.Max((customers_.Length + 1) / 2, CellRows);
         g.FillRect(224, top, 4, barHeight, Graphics.GetColorOfRGB(52, 109, 163));
         GameView.AddTouch(g, GameView.ID_VSCROLLBAR2, 225, top, 2, barHeight, GameView.VALUE_SCROLL, TouchOption.Create([rows, CellRows, GameView.VALUE_SELECT]));
         GameView.AddTouch(g, GameView.ID_SCROLLBG, 224, top, 4, barHeight);
@@ -53,8 +56,8 @@ abstract class PeoplePage : Page
 
     void DrawCell(Graphics g, int index, int x, int y)
     {
-        var customer = index < SubForm.customer_v.Size() ? SubForm.customer_v.ElementAt(index) : null;
-        bool chosen = index == select_, regular = customer != null && SubForm.IsRegular(customer);
+        var customer = index < customers_.Length ? customers_[index] : null;
+        bool chosen = index == select_, regular = customer != null && customer.IsRegular;
         g.DrawRect(x, y, 99, 35, Graphics.GetColorOfRGB(206, 208, 232));
         g.FillRect(x + 2, y + 2, 18, 33, chosen ? CellChosen : customer == null || regular ? CellEmpty : CellGuest);
         g.FillRect(x + 20, y + 2, 79, 33, chosen ? Graphics.GetColorOfRGB(255, 217, 194) : Graphics.GetColorOfRGB(240, 242, 251));

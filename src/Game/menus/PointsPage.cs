@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>The player hands out a shop's bonus points.</summary>
-sealed class PointsPage() : Page(right: AppData.SOFT_NONE)
+sealed class PointsPage(TenantData shop) : Page(right: AppData.SOFT_NONE)
 {
     /// <summary>What points can raise, in the order of the rows, and the caption of each figure.</summary>
     static readonly int[] TBONUS_ELEMENT_ID = [TenantData.PID_QUALITY, TenantData.PID_STOCKMAX], TBONUS_IMG_ID = [1, 3, 2, 4, 5];
@@ -12,7 +12,7 @@ sealed class PointsPage() : Page(right: AppData.SOFT_NONE)
     public override void Init()
     {
         points_ = new int[TenantData.BONUSP_MAX];
-        points_[TenantData.BONUSP_BONUS] = Shop.tenant_bonusParam[TenantData.BONUSP_BONUS];
+        points_[TenantData.BONUSP_BONUS] = shop.tenant_bonusParam[TenantData.BONUSP_BONUS];
     }
 
     public override void Update()
@@ -36,7 +36,7 @@ sealed class PointsPage() : Page(right: AppData.SOFT_NONE)
     {
         DrawWindow(g, 222, 172, "ボーナス配分", 17, 70, 224, 188);
         apdat_.DrawBox2(g, 96, 74, 220, 163);
-        DrawModelIcon(g, Model, 28, 105);
+        DrawModelIcon(g, shop.Model, 28, 105);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_TENANT_BONUS], 33, 95);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_CHARA_HISHO], 36, 51, 16, 0, 16, 19);
         TextLayout.Draw(g, "ﾎﾞｰﾅｽﾎﾟｲﾝﾄを割り振れます", 59, 56, 168, 12, SC_WINDOW_BLUE, 0);
@@ -50,7 +50,7 @@ sealed class PointsPage() : Page(right: AppData.SOFT_NONE)
         DrawPointsDone(g);
     }
 
-    static int Figure(int id) => id == TenantData.PID_QUALITY ? Shop.GetQuality() : Shop.GetStock_max();
+    int Figure(int id) => id == TenantData.PID_QUALITY ? shop.GetQuality() : shop.GetStock_max();
 
     void MovePoint(int id, int direction)
     {
@@ -63,10 +63,10 @@ sealed class PointsPage() : Page(right: AppData.SOFT_NONE)
     /// <summary>Until now nothing has reached the shop. What is left stays with it.</summary>
     void CommitPoints()
     {
-        foreach (int id in TBONUS_ELEMENT_ID) Shop.tenant_bonusParam[id] += points_[id];
-        Shop.tenant_bonusParam[TenantData.BONUSP_BONUS] = points_[TenantData.BONUSP_BONUS];
-        foreach (var shop in p_data.tenantData_v)
-            if (shop.parent.chip_tenant!.id_ == value1_) shop.SetParamData();
+        foreach (int id in TBONUS_ELEMENT_ID) shop.tenant_bonusParam[id] += points_[id];
+        shop.tenant_bonusParam[TenantData.BONUSP_BONUS] = points_[TenantData.BONUSP_BONUS];
+        foreach (var other in p_data.tenantData_v)
+            if (other.Model == shop.Model) other.SetParamData();
         Pop();
     }
 

@@ -5,12 +5,8 @@ sealed class ResidentsPage : PeoplePage
 {
     ApartArea District => apdat_.apart_area[value1_];
 
-    public override void Init()
-    {
-        SubForm.customer_v.RemoveAllElements();
-        foreach (var customer in apdat_.customer)
-            if (p_data.customer_find[customer.id_] && customer.apartArea_id_ == District.id_) SubForm.customer_v.AddElement(customer);
-    }
+    public override void Init() =>
+        customers_ = Array.FindAll(apdat_.customer, customer => p_data.customer_find[customer.id_] && customer.apartArea_id_ == District.id_);
 
     public override void Update()
     {

@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>The yearly ranking of all stores.</summary>
-sealed class SaleResultCard() : CardPage(NoJingle, saleResult_animeTime[^1])
+sealed class SaleResultCard(TenantData shop) : CardPage(NoJingle, saleResult_animeTime[^1])
 {
     const int PrizeFrame = 143, NumberOneShop = 85;
 
@@ -11,7 +11,7 @@ sealed class SaleResultCard() : CardPage(NoJingle, saleResult_animeTime[^1])
     public override void Init()
     {
         p_data.pri_departRank = p_data.now_departRank;
-        p_data.now_departRank = p_data.GetDepartRanking(SubForm.tenant_data!);
+        p_data.now_departRank = p_data.GetDepartRanking(shop);
     }
 
     protected override void Close()
@@ -34,8 +34,7 @@ sealed class SaleResultCard() : CardPage(NoJingle, saleResult_animeTime[^1])
 
     public override void Draw(Graphics g)
     {
-        var shop = SubForm.tenant_data!;
-        var model = shop.parent.chip_tenant!;
+        var model = shop.Model;
         DrawWindow(g, 222, 162, "結果発表", 17, 60, 224, 182);
         GameView.AddTouch(GameView.ID_DLGCMD);
         g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Hall], 30, 81);

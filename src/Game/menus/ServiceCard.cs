@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>What a service adds to its shop.</summary>
-sealed class ServiceCard() : GrowthCard(NoJingle)
+sealed class ServiceCard(TenantData shop) : GrowthCard(NoJingle)
 {
     string text_ = "";
 
@@ -17,10 +17,7 @@ sealed class ServiceCard() : GrowthCard(NoJingle)
 
     protected override void Close()
     {
-        int slot = SlotOf(value1_);
-        Shop.TakeSkill(slot);
-        (Shop.service_id[slot], Shop.service_onOff[slot]) = (value1_, true);
-        Shop.SetParamData();
+        shop.SwitchOn(service_);
         Pop();
     }
 
@@ -32,13 +29,13 @@ sealed class ServiceCard() : GrowthCard(NoJingle)
         int left = (DesignSize - g.StringWidth(text_) - iconWidth) / 2;
         DrawIconUp(g, left, 71);
         g.DrawString(text_, left + iconWidth, 73);
-        g.DrawImage(apdat_.resCom_.img[Model.img_], DesignSize / 2 - Cell / 2 * Model.size_yoko_, 93);
+        g.DrawImage(apdat_.resCom_.img[shop.Model.img_], DesignSize / 2 - Cell / 2 * shop.Model.size_yoko_, 93);
         DrawTenantInfo(g, 68, 132, 1);
         DrawTenantInfo(g, LanguageAddVersion() ? 62 : 68, 149, 3);
         DrawTenantInfo(g, 68, 166, 5);
-        DrawGain(132, Shop.GetQuality(), Shop.quality, service_.quality_);
-        DrawGain(149, Shop.GetTopic(), Shop.topic, service_.topic_);
-        DrawGain(166, Shop.GetStock_max(), Shop.stock_max, service_.stockMax_);
+        DrawGain(132, shop.GetQuality(), shop.quality, service_.quality_);
+        DrawGain(149, shop.GetTopic(), shop.topic, service_.topic_);
+        DrawGain(166, shop.GetStock_max(), shop.stock_max, service_.stockMax_);
         DrawCardMark(g, 211, 181);
         GameView.AddTouch(GameView.ID_DLGCMD);
 

@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>A shop's new level.</summary>
-sealed class ShopLevelCard() : GrowthCard(Rise)
+sealed class ShopLevelCard(TenantData shop) : GrowthCard(Rise)
 {
     /// <summary>Price and fame before and after the new level.</summary>
     int[] oldFigures_ = [], newFigures_ = [];
@@ -9,11 +9,11 @@ sealed class ShopLevelCard() : GrowthCard(Rise)
     public override void Init()
     {
         base.Init();
-        (oldFigures_, newFigures_) = (PriceAndFame(Shop.tenant_lv - 1), PriceAndFame(Shop.tenant_lv));
+        (oldFigures_, newFigures_) = (PriceAndFame(shop.tenant_lv - 1), PriceAndFame(shop.tenant_lv));
 
-        static int[] PriceAndFame(int level)
+        int[] PriceAndFame(int level)
         {
-            int[] figures = SubForm.GetTenantParamLv(Shop, level);
+            int[] figures = shop.GetTenantParamLv(level);
             return [figures[TenantData.PID_INCOME] * PriceScale, figures[TenantData.PID_TOPIC]];
         }
     }
@@ -21,7 +21,7 @@ sealed class ShopLevelCard() : GrowthCard(Rise)
     protected override void Close()
     {
         Pop();
-        if (Shop.tenant_bonusParam[TenantData.BONUSP_BONUS] > 0) Open(SubForm.TYPE_TENANT_BONUS, value1_);
+        if (shop.tenant_bonusParam[TenantData.BONUSP_BONUS] > 0) Open(SubForm.TYPE_TENANT_BONUS, shop);
     }
 
     public override void Draw(Graphics g)
@@ -30,11 +30,11 @@ sealed class ShopLevelCard() : GrowthCard(Rise)
         DrawWindow(g, 222, 155, "レベルアップ", 19, 63, 224, 176);
         GameView.AddTouch(GameView.ID_DLGCMD);
         apdat_.DrawBox2(g, 25, 114, 217, 167);
-        DrawModelIcon(g, Model, 44, 74);
+        DrawModelIcon(g, shop.Model, 44, 74);
         DrawLvUp(g, 51, 68);
-        TextLayout.Draw(g, Model.name_, 114, 77, 106, 12, SC_WINDOW_BLACK, 0, TopCenter);
+        TextLayout.Draw(g, shop.Model.name_, 114, 77, 106, 12, SC_WINDOW_BLACK, 0, TopCenter);
         DrawLv(g, 154, 93);
-        apdat_.DrawNumImage(g, Digits, Shop.tenant_lv + 1, 171, 94);
+        apdat_.DrawNumImage(g, Digits, shop.tenant_lv + 1, 171, 94);
         DrawTenantInfo(g, 60, priceY, 2);
         DrawTenantInfo(g, LanguageAddVersion() ? 54 : 55, fameY, 3);
         if (!ShowsDollars) apdat_.DrawCommonSheet(g, 130, priceY, Digits, AppData.RESCOM2_IMG_NUMBER00, unit);

@@ -1,7 +1,7 @@
 namespace form;
 
 /// <summary>One shop: its figures, where they come from, and its profits.</summary>
-sealed class ShopPage : ChartPage
+sealed class ShopPage(TenantData shop) : ChartPage
 {
     const int BonusRows = 6;
 
@@ -31,7 +31,7 @@ sealed class ShopPage : ChartPage
         }
         form_.SetSoftLabels(ShowsChart ? AppData.SOFT_CHANGE : AppData.SOFT_NONE, AppData.SOFT_MODORU);
         if (!Confirmed) CloseOnBack();
-        else if (page_ == 0) Push(Shop.num_serviceEquip != 0 ? new SubForm(SubForm.TYPE_SERVICE_ONOFF) : SubForm.MakeDialog("サービスを導入できません"));
+        else if (page_ == 0) Push(shop.num_serviceEquip != 0 ? new SubForm(SubForm.TYPE_SERVICE_ONOFF, shop) : SubForm.MakeDialog("サービスを導入できません"));
     }
 
     public override void Draw(Graphics g)
@@ -47,10 +47,10 @@ sealed class ShopPage : ChartPage
     void Init_tenantBonusInfo()
     {
         bonuses_.Clear();
-        Shop.SetParamData();
+        shop.SetParamData();
         AddSpecialFloorBonuses();
         AddClerkBonus();
-        if (Shop.flg_equipBonus != 0) AddEquipmentBonuses();
+        if (shop.flg_equipBonus != 0) AddEquipmentBonuses();
         AddFloorBonuses();
     }
 
@@ -61,7 +61,7 @@ sealed class ShopPage : ChartPage
     {
         for (int i = 0; i < apdat_.spFloor.Length; i++)
         {
-            if (!Check(Shop.flg_spFloor, 1 << i)) continue;
+            if (!Check(shop.flg_spFloor, 1 << i)) continue;
             var special = apdat_.spFloor[i];
             (int Id, int Value)[] figures =
                 [(TenantData.PID_QUALITY, special.quality_), (TenantData.PID_TOPIC, special.topic_), (TenantData.PID_INCOME, special.income_ * PriceScale)];
@@ -71,34 +71,34 @@ sealed class ShopPage : ChartPage
 
     void AddClerkBonus()
     {
-        int id = p_data.GetClerkIdFromFloor(SubForm.tenant!.floor);
-        if (id != PlayerData.CLERK_ID_NONE && apdat_.clerk[id].bonus_tenantKind_ == Model.kind_)
+        int id = p_data.GetClerkIdFromFloor(shop.parent.floor);
+        if (id != PlayerData.CLERK_ID_NONE && apdat_.clerk[id].bonus_tenantKind_ == shop.Model.kind_)
             AddBonus("店員ﾎﾞｰﾅｽ", (TenantData.PID_QUALITY, apdat_.clerk[id].bonus_param_));
     }
 
     void AddEquipmentBonuses()
     {
-        int floor = SubForm.tenant!.floor;
+        int floor = shop.parent.floor;
         for (int i = 0; i < p_data.equipBuild_v.Count; i++)
         {
-            if (!Check(Shop.flg_equipBonus, 1 << i)) continue;
+            if (!Check(shop.flg_equipBonus, 1 << i)) continue;
             var equipment = p_data.GetEquipBuildModel(i);
-            int fame = p_data.tenantData_v.Where(shop => shop.parent.floor == floor && shop.parent.chip_tenant!.id_ == equipment.id_)
-                .Select(shop => shop.GetTopic()).DefaultIfEmpty().Max();
+            int fame = p_data.tenantData_v.Where(other => other.parent.floor == floor && other.Model.id_ == equipment.id_)
+                .Select(other => other.GetTopic()).DefaultIfEmpty().Max();
             AddBonus($"{FloorLabel(floor)} {LT(equipment.name_)}", (TenantData.PID_TOPIC, fame));
         }
     }
 
     void AddFloorBonuses()
     {
-        int floor = SubForm.tenant!.floor;
-        foreach (int liked in Model.like_floor ?? [])
+        int floor = shop.parent.floor;
+        foreach (int liked in shop.Model.like_floor ?? [])
         {
             if (liked != floor) continue;
             int[] bonus = TenantData.FLOOR_BOUNUS_LIKE[floor];
             AddBonus(LT("<0>相性抜群", FloorLabel(floor) + (Jp() ? " " : "")), (TenantData.PID_QUALITY, bonus[0]), (TenantData.PID_TOPIC, bonus[1]));
         }
-        if (Model.kind_ != TenantData.KIND_EQUIPMENT && TenantData.GetFloorBand(floor) is >= 0 and var band)
+        if (shop.Model.kind_ != TenantData.KIND_EQUIPMENT && TenantData.GetFloorBand(floor) is >= 0 and var band)
             AddBonus(floorBonusNames_[band], (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[band]));
     }
 
@@ -134,19 +134,17 @@ sealed class ShopPage : ChartPage
 
     void DrawShopSummary(Graphics g)
     {
-        var shop = Shop;
         apdat_.DrawBox2(g, 20, 116, 221, 173);
-        DrawShopHeader(g, 52, 25, 47, 137);
-        DrawModelIcon(g, Model, 33, 79);
+        DrawShopHeader(g, shop, 52, 25, 47, 137);
+        DrawModelIcon(g, shop.Model, 33, 79);
         DrawFigures(g, shop.GetIncome(), shop.GetQuality(), shop.GetTopic(), shop.stock, shop.GetStock_max(), shop.GetUpkeep());
         if (shop.tenant_lv + 1 == TenantData.LV_MAX) DrawCentered(g, "最大Lvです", 176);
-        else DrawCustomersToNextLevel(g, Math.Max(0, Model.GetNumNextLvUp(shop.tenant_lv) - shop.tenant_numCustomer));
+        else DrawCustomersToNextLevel(g, Math.Max(0, shop.Model.GetNumNextLvUp(shop.tenant_lv) - shop.tenant_numCustomer));
         DrawCommand(g, "ｻｰﾋﾞｽの導入", 120, 195);
     }
 
     void DrawShopProfits(Graphics g)
     {
-        var shop = Shop;
         int[] profits = shop.report_benefit_month;
         for (int month = 0; month < AppData.MonthsOfYear; month++) profits[month] = shop.report_month_plus[select_][month] - shop.report_month_minus[select_][month];
         int profit = profits[value1_], ofYear = shop.GetReportYear(select_);

@@ -38,22 +38,14 @@ public partial class SubForm
         TYPE_SAVE => new SavePage(),
         TYPE_CLEARPOINT => new ScorePage(),
         TYPE_BUILD => new BuildPage(),
-        TYPE_DESTRUCT => new DemolishPage(),
         TYPE_DEPART_INFO => new StorePage(),
         TYPE_DEPART_POLICY_EVENT_T => new NewModelCard(),
         TYPE_SPFLOOR_DICTIONARY or TYPE_SPFLOOR_DICTIONARY_TBUY => new FloorBook(),
-        TYPE_TENANT_INFO_2 => new ShopPage(),
         TYPE_TENANT_INFO_BUILD => new ModelPage(),
         TYPE_TENANT_ALL => new ShopListPage(),
         TYPE_TENANT_INCOME => new AccountsPage(),
-        TYPE_TENANT_LVUP => new ShopLevelCard(),
-        TYPE_TENANT_BONUS => new PointsPage(),
         TYPE_SKILL_BUY_TENANT => new ModelShop(),
         TYPE_SKILL_BUY_SECRET => new PlanShop(),
-        TYPE_SERVICE_INTRODUCE or TYPE_SERVICE_INTRODUCE2 => new OfferPage(),
-        TYPE_SERVICE_ONOFF => new ServicesPage(),
-        TYPE_SERVICE_CHANGE => new ServiceCard(),
-        TYPE_SERVICE_DEVELOP => new AttemptCard(),
         TYPE_CUSTOMER_LIST => new CustomersPage(),
         TYPE_CUSTOMER_APART_LIST => new ResidentsPage(),
         TYPE_CUSTOMER_REGULAR_INFO or TYPE_CUSTOMER_REGULAR_INFO_DEPART => new RegularPage(),
@@ -62,12 +54,9 @@ public partial class SubForm
         TYPE_AREA_RIVAL_INFO or TYPE_EVENT_RIVALAPPEAR or TYPE_EVENT_RIVALESCAPE => new RivalPage(),
         TYPE_CLERK_MANAGER => new BandsPage(),
         TYPE_CLERK_SELECT_INFO => new HiringPage(),
-        TYPE_CLERK_INFO or TYPE_CLERK_INFO_DEPART => new ClerkPage(),
-        TYPE_SALE_RESULT => new SaleResultCard(),
         TYPE_SALE_RESULT_RANKUP => new RankUpCard(),
         TYPE_ADVERTISE => new AdvertsPage(),
         TYPE_EVENT_EXPAND => new ExpandCard(),
-        TYPE_EVENT_NEWCUSTOMER => new ArrivalsCard(),
         TYPE_EVENT_NEWREGULAR => new RegularCard(),
         TYPE_EVENT_NEWREGULAR_BONUS => new GiftCard(),
         TYPE_EVENT_PROJECT_WEATHER or TYPE_EVENT_PROJECT_BUSINESS => new ProjectCard(),
@@ -77,10 +66,6 @@ public partial class SubForm
         TYPE_DIALOG_CHARA => new TallDialog(""),
         TYPE_SETTING_MENU => new EmptyMenu(),
         TYPE_LIST_MENU => new MenuPage(),
-        TYPE_TENANT_INFO => new UnseenShopPage(),
-        TYPE_SKILL_ALL => new KnownSkills(),
-        TYPE_SKILL_EQUIP => new SlotsPage(),
-        TYPE_SKILL_EQUIPCHANGE => new SkillCard(),
         TYPE_SKILL_BUY_TOP => new TradePage(),
         TYPE_SKILL_BUY => new SkillsForSale(),
         TYPE_SKILL_SELL => new OwnSkills(),
@@ -94,6 +79,24 @@ public partial class SubForm
         TYPE_AREA_INVEST_INFO => new EmptyPage(stays: true),
         TYPE_ENDING or TYPE_DEPART_POLICY_RANKUP or TYPE_EVENT_DEPART_RANKUP => new EmptyPage(AppData.SOFT_NONE),
         _ => new EmptyPage(),
+    };
+
+    /// <summary>Pages about a shop.</summary>
+    static Page PageOf(int type, TenantData shop) => type switch
+    {
+        TYPE_TENANT_INFO_2 => new ShopPage(shop),
+        TYPE_TENANT_LVUP => new ShopLevelCard(shop),
+        TYPE_TENANT_BONUS => new PointsPage(shop),
+        TYPE_SERVICE_INTRODUCE or TYPE_SERVICE_INTRODUCE2 => new OfferPage(shop),
+        TYPE_SERVICE_ONOFF => new ServicesPage(shop),
+        TYPE_SERVICE_CHANGE => new ServiceCard(shop),
+        TYPE_SERVICE_DEVELOP => new AttemptCard(shop),
+        TYPE_SALE_RESULT => new SaleResultCard(shop),
+
+        // Nothing opens these.
+        TYPE_TENANT_INFO => new UnseenShopPage(shop),
+        TYPE_SKILL_EQUIP => new SlotsPage(shop),
+        _ => throw new InvalidOperationException($"page {type} shows no shop"),
     };
 
     /// <summary>Entries of the menus.</summary>

@@ -3,18 +3,11 @@ namespace form;
 // What a touch changes in a page: the numbers that a touch area carries.
 public partial class SubForm
 {
-    /// <summary>The open tab of the list of buildings.</summary>
-    internal static int buildCategory_;
-
-    /// <summary>Frames left of a touched tab's flash; the tab that flashed last, and the one shown now.</summary>
-    public static int touchBuildTab, oldTouchBuildTab = -1, newTouchBuildTab;
-
     public override int GetTouchValue(int type, int index) => KindOf(type) switch
     {
         GameView.VALUE_SELECT or GameView.VALUE_SELECT2 => select_,
         GameView.VALUE_SCROLL => scrollValue_,
-        GameView.VALUE_BUILDCATEGORY => buildCategory_,
-        GameView.VALUE_PAGE => page_,
+        GameView.VALUE_PAGE or GameView.VALUE_BUILDCATEGORY => page_,
         GameView.VALUE_VALUE1 => value1_,
         _ => base.GetTouchValue(type, index),
     };
@@ -25,8 +18,7 @@ public partial class SubForm
         {
             case GameView.VALUE_SELECT or GameView.VALUE_SELECT2: select_ = value; break;
             case GameView.VALUE_SCROLL: scrollValue_ = value; break;
-            case GameView.VALUE_BUILDCATEGORY: buildCategory_ = value; break;
-            case GameView.VALUE_PAGE: page_ = value; break;
+            case GameView.VALUE_PAGE or GameView.VALUE_BUILDCATEGORY: page_ = value; break;
             case GameView.VALUE_VALUE1: value1_ = value; break;
             default: base.SetTouchValue(type, value); break;
         }

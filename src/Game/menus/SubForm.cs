@@ -40,22 +40,16 @@ public partial class SubForm : MyFormBase
     public int humanCharaIndex_;
     internal const int SpeakerTickets = system.billing.MyBilling.SHOP_OWNER, SpeakerMerchant = -2, SpeakerSecretary = -1, FirstClerk = 1000;
 
-    /// <summary>The shop, its data and the clerk that are talked about, and the customers listed last.</summary>
-    public static Tenant? tenant;
-    public static TenantData? tenant_data;
-    public static Clerk? clerk;
-    public static readonly Vector<Customer> customer_v = new();
-
     public SubForm() : this(TYPE_TALK) { }
     public SubForm(int type, int value1 = 0) : this(type, PageOf(type)) => value1_ = value1;
+
+    /// <summary>A page about a shop.</summary>
+    public SubForm(int type, TenantData shop, int value1 = 0) : this(type, PageOf(type, shop)) => value1_ = value1;
 
     /// <summary>A menu at a point of the view.</summary>
     public SubForm(int type, int x, int y) : this(type) => (x_, y_) = (x, y);
 
     internal SubForm(int type, Page page) : base(FormId) => (type_, Page, page.form_) = (type, page, this);
-
-    /// <summary>The shop that the page shows: to be set before its first update.</summary>
-    public void SetTenant(Tenant? tenant) => SubForm.tenant = tenant;
 
     public void SetSelect(int no) => select_ = no;
 }

@@ -104,7 +104,7 @@ public partial class Human_K
         bool hops = Does(ANIME_JAMP) && sheet == Sheets.Human.Hop;
         int height = hops ? jamp_obj.py / 10000 : 0;
         apdat_.DrawSeb(g, x, y - height, apdat_.resHuman_.seb[sheet], apdat_.resHuman_.img[img_id], frame);
-        if (c_data!.regular_info == Customer.CUSTOMER_ID_REGULAR)
+        if (c_data!.IsRegular)
             DrawPicture(g, AppData.RESCOM2_IMG_REGULAR_STAR, x + 7 * seb_id - 8, y - height - 24);
         if (hops)
         {

@@ -25,7 +25,7 @@ public partial class Human_K
     internal int VisitScore(Tenant tenant)
     {
         int quality = GameUtil.ConvertGameEva(tenant.tenantData!.GetQuality());
-        return (c_data!.regular_info == Customer.CUSTOMER_ID_REGULAR ? ScoreRegular : 0) + GameUtil.RateConvert(quality, 0, 100, 0, ScoreQuality, true);
+        return (c_data!.IsRegular ? ScoreRegular : 0) + GameUtil.RateConvert(quality, 0, 100, 0, ScoreQuality, true);
     }
 
     // Articles

@@ -8,7 +8,7 @@ public static class StoreNews
 {
     static AppData Data => AppData.GetInstance();
     static string StoreName => Data.save_.strs[AppData.SAVES_NAME];
-    static string Name(TenantData shop) => shop.parent.chip_tenant!.name_;
+    static string Name(TenantData shop) => shop.Model.name_;
     static string Floor(TenantData shop) => MyFormBase.FloorLabel(shop.parent.floor);
     static string District(ApartProject2 project) => Language.LT(ApartArea.AREA_NAME[project.area_id_]);
 
@@ -49,10 +49,9 @@ public static class StoreNews
 
     public static void ShopOfYear(TenantData best, int rank, bool first)
     {
-        SubForm.tenant_data = best;
         string sales = MyFormBase.YEN("万円", best.report_month_plus[0].Sum(amount => (long)amount));
         Show(first ? Talk(20) : Talk(21, JInteger.ToString(rank)),
-            Talk(SubForm.NominationTalk, $"{sales}\t{Name(best)} {Language.LT("<0>号店", best.number_shop + 1)}"), new(SubForm.TYPE_SALE_RESULT));
+            Talk(SubForm.NominationTalk, $"{sales}\t{Name(best)} {Language.LT("<0>号店", best.number_shop + 1)}"), new(SubForm.TYPE_SALE_RESULT, best));
     }
 
     // The other store.
@@ -92,22 +91,21 @@ public static class StoreNews
     public static void FirstRegular(Customer guest, ChipModel shop) => Show(Talk(117, $"{StoreName}\t{shop.name_}", guest.id_));
     public static void NewRegular(Customer guest, ChipModel shop) => Show(new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, guest.id_) { value2_ = shop.id_ });
 
-    public static void NewNeighbours(int district, IEnumerable<Customer> guests)
-    {
-        SubForm.customer_v.RemoveAllElements();
-        foreach (var guest in guests) SubForm.customer_v.AddElement(guest);
-        Show(new SubForm(SubForm.TYPE_EVENT_NEWCUSTOMER, district));
-    }
+    public static void NewNeighbours(int district, IReadOnlyList<Customer> guests) =>
+        Show(new SubForm(SubForm.TYPE_EVENT_NEWCUSTOMER, new ArrivalsCard(district, guests)));
 
     /// <summary>The player wants to know who it is.</summary>
     public static void PersonChosen(Human_K person, bool followed = false)
     {
         if (person.c_data is not { } customer) return;
-        if (customer.regular_info == Customer.CUSTOMER_ID_CLERK) SubForm.clerk = Data.clerk[person.clerk_id];
-        int page = customer.regular_info == Customer.CUSTOMER_ID_REGULAR ? SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART
-            : customer.regular_info == Customer.CUSTOMER_ID_CLERK ? SubForm.TYPE_CLERK_INFO_DEPART
-            : followed ? SubForm.TYPE_CUSTOMER_ITIGEN_INFO : SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART;
-        Show(new SubForm(page, customer.id_) { human_id = person.id });
+        var page = customer.regular_info switch
+        {
+            Customer.CUSTOMER_ID_CLERK => new SubForm(SubForm.TYPE_CLERK_INFO_DEPART, new ClerkPage(Data.clerk[person.clerk_id])),
+            Customer.CUSTOMER_ID_REGULAR => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART, customer.id_),
+            _ => new SubForm(followed ? SubForm.TYPE_CUSTOMER_ITIGEN_INFO : SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART, customer.id_),
+        };
+        page.human_id = person.id;
+        Show(page);
     }
 
     // Shops.
@@ -116,8 +114,8 @@ public static class StoreNews
     public static void FirstStop(int story) => Data.ExecEvent(story, StoreName);
     public static void ShopDemolished(TenantData shop, int refund) => Show(Talk(16, $"{shop.tenant_lv + 1}\t{Name(shop)}\t{MyFormBase.YEN("万円", refund)}"));
     public static void FirstSlot(TenantData shop) => Show(Talk(81, $"{Floor(shop)}\t{Name(shop)}"));
-    public static void SlotChosen(TenantData shop) => ShowShop(shop, SubForm.TYPE_SERVICE_INTRODUCE);
-    public static void LevelUp(TenantData shop) => ShowShop(shop, SubForm.TYPE_TENANT_LVUP, shop.parent.chip_tenant!.id_);
+    public static void SlotChosen(TenantData shop) => Show(new SubForm(SubForm.TYPE_SERVICE_INTRODUCE, shop));
+    public static void LevelUp(TenantData shop) => Show(new SubForm(SubForm.TYPE_TENANT_LVUP, shop));
     public static void SoldFor(TenantData shop, int amount, int story) => Data.ExecEvent(story, $"{Floor(shop)} {Name(shop)}\t{MyFormBase.YEN("万円", amount)}");
 
     public static void LevelUpPossible(TenantData shop, bool first)
@@ -132,12 +130,6 @@ public static class StoreNews
     {
         if (AppData.FirstTime(ref Data.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
             Show(SubForm.MakeTalkForm(-1, "テナント情報では、右側のスクロールバーを下に移動すると、詳しい情報が確認できますよ。", ""));
-        ShowShop(shop, SubForm.TYPE_TENANT_INFO_2);
-    }
-
-    static void ShowShop(TenantData shop, int page, int value = 0)
-    {
-        Show(new SubForm(page, value));
-        SubForm.tenant = shop.parent;
+        Show(new SubForm(SubForm.TYPE_TENANT_INFO_2, shop));
     }
 }

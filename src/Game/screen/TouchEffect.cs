@@ -3,10 +3,10 @@ namespace surface;
 /// <summary>A short animation where the player touched. Places are units of its surface, speeds units a second.</summary>
 public partial class TouchEffect
 {
-    public const int ID_BUTTON = 0, ID_BUILDTAB = 1, ID_HUMAN = 2, ID_MAPCHIP = 3;
+    public const int ID_BUTTON = 0, ID_HUMAN = 2, ID_MAPCHIP = 3;
 
     const int LifeTime = 400, StepTime = 50;
-    const int TabFrames = 10, MapChipFrames = 7;
+    const int MapChipFrames = 7;
 
     public SurfaceBase surface_ = null!;
     public float x_, y_, vx_, vy_, ax_, ay_;
@@ -56,10 +56,6 @@ public partial class TouchEffect
         {
             case ID_BUTTON when arg_ is ButtonPicture button:
                 DrawButton(g, button, step);
-                break;
-            case ID_BUILDTAB:
-                if (SubForm.oldTouchBuildTab != SubForm.newTouchBuildTab) SubForm.touchBuildTab = TabFrames;
-                SubForm.oldTouchBuildTab = SubForm.newTouchBuildTab;
                 break;
             case ID_HUMAN when arg_ is Human_K human:
                 DrawHuman(g, human, step);

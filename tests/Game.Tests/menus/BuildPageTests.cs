@@ -99,7 +99,7 @@ public sealed class BuildPageTests : PlayedPages
         Press("rl2");
         Assert.Equal(Closed, TopType);
         OpenList(Corridor, BusStop);
-        Assert.Equal(0, SubForm.buildCategory_);
+        Assert.Equal(0, Top!.page_);
     }
 
     /// <summary>Stairs stand before a shop.</summary>

@@ -41,7 +41,7 @@ public sealed class ClickTests : PlayedPages
         for (int i = 0; i < count; i++) Wheel(-1);
         Assert.Equal(count - 5, Top.scrollValue_);
         for (int i = 0; i < count; i++) Wheel(1);
-        Assert.Equal((0, 0, 1), (Top.scrollValue_, Top.select_, SubForm.buildCategory_));
+        Assert.Equal((0, 0, 1), (Top.scrollValue_, Top.select_, Top.page_));
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class ClickTests : PlayedPages
     {
         store.Screen.Push(new SubForm(SubForm.TYPE_BUILD));
         for (int i = 0; i < 8; i++) Wheel(-1);
-        Assert.Equal(0, SubForm.buildCategory_);
+        Assert.Equal(0, Top!.page_);
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed class ClickTests : PlayedPages
         OpenShopsToBuild();
         Click(120, 200);    // marks the last row that is seen
         Click(x, y);
-        Assert.Equal((1, row, 0), (SubForm.buildCategory_, Top!.select_, Top.scrollValue_));
+        Assert.Equal((1, row, 0), (Top!.page_, Top.select_, Top.scrollValue_));
     }
 
     [Fact]
@@ -97,9 +97,9 @@ public sealed class ClickTests : PlayedPages
     [Fact]
     public void AClickAnywherePassesANewLevel()
     {
-        SubForm.tenant = store.Player.tenantData_v[0].parent;
-        SubForm.tenant.tenantData!.tenant_lv = 1;
-        Open(SubForm.TYPE_TENANT_LVUP, SubForm.tenant.chip_tenant!.id_);
+        var shop = store.Player.tenantData_v[0];
+        shop.tenant_lv = 1;
+        Open(new SubForm(SubForm.TYPE_TENANT_LVUP, shop));
         Click(40, 60);
         Assert.Equal(SubForm.TYPE_TENANT_LVUP, TopType);
         Click(40, 60);

@@ -221,7 +221,7 @@ public sealed class PageTests : IDisposable
     public void ACardIsClosedAfterItsEndOnly()
     {
         game.LoadTables();
-        var page = Open(new(SubForm.TYPE_EVENT_NEWCUSTOMER));
+        var page = Open(new(SubForm.TYPE_EVENT_NEWCUSTOMER, new ArrivalsCard(0, [])));
         Assert.False(Confirm());
         Assert.Equal(75, page.frame_);
         Assert.True(Confirm());

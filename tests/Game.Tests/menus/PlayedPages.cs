@@ -20,9 +20,11 @@ public abstract class PlayedPages : IDisposable
     /// <summary>Type of the page that the player sees.</summary>
     protected static int TopType => Top?.type_ ?? Closed;
 
-    protected virtual void Open(int type, int value = 0)
+    protected void Open(int type, int value = 0) => Open(new SubForm(type, value));
+
+    protected void Open(SubForm page)
     {
-        store.Screen.Push(new SubForm(type, value));
+        store.Screen.Push(page);
         store.Program.Frames(2);
     }
 

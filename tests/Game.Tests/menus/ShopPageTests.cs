@@ -9,11 +9,7 @@ public sealed class ShopPageTests : PlayedPages
 
     ChipModel Model => shop.parent.chip_tenant!;
 
-    protected override void Open(int type, int value = 0)
-    {
-        SubForm.tenant = shop.parent;
-        base.Open(type, value);
-    }
+    void OpenShop(int type, int value = 0) => Open(new SubForm(type, shop, value));
 
     [Fact]
     public void ANewLevelBringsPointsToHandOut()
@@ -46,7 +42,7 @@ public sealed class ShopPageTests : PlayedPages
         (service.challenge_cost_, service.challenge_difficult_, service.quality_) = (10, 0, 5);
         (store.Player.num_heart, shop.slot_release, shop.slot_nowIndex) = (cost - 1, 0, 0);
         int quality = shop.quality, fame = shop.topic, stock = shop.stock_max;
-        Open(offer);
+        OpenShop(offer);
         Press("s");
         Assert.Equal((SubForm.TYPE_DIALOG, cost - 1), (TopType, store.Player.num_heart));
 
@@ -63,7 +59,7 @@ public sealed class ShopPageTests : PlayedPages
         Assert.Equal(Closed, TopType);
         Assert.Equal((quality + service.quality_, fame + service.topic_, stock + service.stockMax_), (shop.quality, shop.topic, shop.stock_max));
 
-        Open(SubForm.TYPE_SERVICE_ONOFF);
+        OpenShop(SubForm.TYPE_SERVICE_ONOFF);
         Press("1");
         Assert.Equal((false, quality), (shop.service_onOff[0], shop.quality));
         Press("1ss");
@@ -77,7 +73,7 @@ public sealed class ShopPageTests : PlayedPages
     {
         var service = store.Program.Data.service[Model.service_id[0]];
         service.challenge_difficult_ = 100;
-        Open(SubForm.TYPE_SERVICE_DEVELOP, service.id_);
+        OpenShop(SubForm.TYPE_SERVICE_DEVELOP, service.id_);
         store.Program.Frames(130);
         Press("s");
         CloseTalks();
@@ -95,7 +91,7 @@ public sealed class ShopPageTests : PlayedPages
     {
         var service = store.Program.Data.service[0];
         (shop.tenant_lv, shop.service_knowhow, service.challenge_difficult_) = (level, attempts, difficulty);
-        Assert.Equal((rate, word), (SubForm.GetRateServiceIntroduce(service, shop), SubForm.GetStrServiceIntroduce(service, shop)));
+        Assert.Equal((rate, word), (shop.GetRateServiceIntroduce(service), shop.GetStrServiceIntroduce(service)));
     }
 
     [Fact]
@@ -103,7 +99,7 @@ public sealed class ShopPageTests : PlayedPages
     {
         store.Clock[AppData.SAVEI_MONTH] = 0;
         (shop.report_month_plus[1][11], shop.report_month_minus[1][11]) = (500, 77);
-        Open(SubForm.TYPE_TENANT_INFO_2);
+        OpenShop(SubForm.TYPE_TENANT_INFO_2);
         Press("ul");
         Assert.Equal((2, 1, 11), (Top!.page_, Top.select_, Top.value1_));
         Assert.Equal(2, store.Program.Draw(Top.Draw).Count(drawn => drawn.Text == "423万"));    // of the month and of the year
@@ -123,7 +119,7 @@ public sealed class ShopPageTests : PlayedPages
         foreach (var special in store.Program.Data.spFloor) (special.quality_, special.topic_, special.income_) = (0, 7, 0);
         (Model.like_floor, Model.kind_, shop.flg_equipBonus, shop.flg_spFloor) = (null, TenantData.KIND_EQUIPMENT, 0, (1 << floors) - 1);
         Array.Fill(store.Player.clerk_id, PlayerData.CLERK_ID_NONE);
-        Open(SubForm.TYPE_TENANT_INFO_2);
+        OpenShop(SubForm.TYPE_TENANT_INFO_2);
         Assert.Equal(pages, Top!.pagesNum_);
         Press("d");
         var gains = store.Program.Draw(Top.Draw).Where(drawn => drawn.Text?.StartsWith('+') == true).Select(drawn => drawn.Text);

@@ -15,7 +15,6 @@ public sealed class SkillPageTests : PlayedPages
         skill = store.Program.Data.service.First(service => service.quality_ > 0 && !Model.service_id.Contains(service.id_)).id_;
         Array.Fill(store.Player.item_numFind, true);
         Array.Fill(store.Player.item_numHave, Copies);
-        SubForm.tenant = shop.parent;
     }
 
     ChipModel Model => shop.parent.chip_tenant!;
@@ -26,7 +25,7 @@ public sealed class SkillPageTests : PlayedPages
     {
         int quality = shop.quality, gain = store.Program.Data.service[skill].quality_;
         shop.service_onOff[0] = true;
-        Open(SubForm.TYPE_TENANT_INFO);
+        Open(new SubForm(SubForm.TYPE_TENANT_INFO, shop));
         Press("s");
         Assert.Equal(SubForm.TYPE_SKILL_EQUIP, TopType);
         Press("s" + new string('d', skill) + "s");
@@ -82,7 +81,7 @@ public sealed class SkillPageTests : PlayedPages
             case 'l':
                 var service = store.Program.Data.service[own];
                 (service.challenge_cost_, service.challenge_difficult_, store.Player.num_heart) = (1, 0, 10);
-                Open(SubForm.TYPE_SERVICE_INTRODUCE2);
+                Open(new SubForm(SubForm.TYPE_SERVICE_INTRODUCE2, shop));
                 Press("s");
                 store.Program.Frames(130);
                 Press("s");
@@ -90,7 +89,7 @@ public sealed class SkillPageTests : PlayedPages
                 Press("ss");
                 break;
             default:
-                Open(SubForm.TYPE_SERVICE_ONOFF);
+                Open(new SubForm(SubForm.TYPE_SERVICE_ONOFF, shop));
                 Press(order == '1' ? "1ss2" : "12");
                 break;
         }

@@ -53,9 +53,8 @@ public sealed class StorePageTests : PlayedPages
     public void AFallenRankIsExplained(int before, int talks)
     {
         EverythingIsExplained();
-        SubForm.tenant_data = Player.tenantData_v[0];
         Player.now_departRank = before;
-        Open(SubForm.TYPE_SALE_RESULT);
+        Open(new SubForm(SubForm.TYPE_SALE_RESULT, Player.tenantData_v[0]));
         store.Program.Frames(140);
         Press("s");
         var heard = new HashSet<SubForm>();

@@ -146,7 +146,7 @@ public sealed class TownPageTests : PlayedPages
         Array.Fill(store.Player.customer_find, true, 1, known);
         Open(SubForm.TYPE_CUSTOMER_LIST);
         Press("rr");
-        Assert.Equal((1, known), (Top!.page_, SubForm.customer_v.Size()));
+        Assert.Equal((1, known), (Top!.page_, ((CustomersPage)Top.Page).customers_.Length));
         Press("rdddddddd");
         Assert.Equal((last, last / 2 - 3), (Top.select_, Top.scrollValue_));
         Press("s");
@@ -167,8 +167,9 @@ public sealed class TownPageTests : PlayedPages
         Assert.Equal(card, TopType);
         Press("2");
         Assert.Equal(SubForm.TYPE_CUSTOMER_LIST, TopType);
+        var first = ((CustomersPage)Top!.Page).customers_[0];
         Press("ss");
         Assert.Equal(Closed, TopType);
-        Assert.Equal(SubForm.customer_v.ElementAt(0).id_, Camera.GetInstance().scope_obj?.c_data?.id_);
+        Assert.Equal(first.id_, Camera.GetInstance().scope_obj?.c_data?.id_);
     }
 }

@@ -18,7 +18,7 @@ public sealed class UnopenedPageTests : PlayedPages
     [InlineData(SubForm.TYPE_AREA_BATTLE, "s")]
     public void EachCanBeClosed(int type, string key)
     {
-        store.Screen.Push(new SubForm(type));
+        store.Screen.Push(type == SubForm.TYPE_TENANT_INFO ? new SubForm(type, store.Player.tenantData_v[0]) : new SubForm(type));
         store.Program.Frames(65);    // the longest cards wait so long
         Assert.Equal(type, TopType);
         Press(key);

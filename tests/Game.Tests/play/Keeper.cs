@@ -285,7 +285,7 @@ public sealed partial class Keeper : AutomaticPlayer
                 if ((shop.slot_release & 1 << slot) != 0) continue;
                 var service = Data.service[shop.parent.chip_tenant!.service_id[slot]];
                 if (service.challenge_cost_ + reserve > Store.num_heart) continue;
-                int chance = 2 * SubForm.GetRateServiceIntroduce(service, shop);
+                int chance = 2 * shop.GetRateServiceIntroduce(service);
                 if (chance < 80) continue;
                 Store.SubHeart(service.challenge_cost_);
                 most--;

@@ -177,9 +177,9 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         Choose(SubForm.MENU_BUILD);
         if (Top is not SubForm { Page: BuildPage page } list) return;
         game.Frames(4);
-        while (SubForm.buildCategory_ != Data.chipModels_K_[model].category_) Press(Canvas.KEY_RIGHT);
+        while (list.page_ != Data.chipModels_K_[model].category_) Press(Canvas.KEY_RIGHT);
         while (Top is SubForm { type_: SubForm.TYPE_TALK }) Press(Canvas.KEY_SELECT);
-        int row = page.buildList_[SubForm.buildCategory_].FindIndex(choice => choice.Id == model);
+        int row = page.buildList_[list.page_].FindIndex(choice => choice.Id == model);
         Assert.True(row >= 0, $"model {model} isn't in the list");
         while (list.select_ != row) Press(Canvas.KEY_DOWN);
         Press(Canvas.KEY_SELECT);

@@ -1,7 +1,8 @@
 namespace form;
 
 /// <summary>The skills that the player holds, one of which goes into a slot.</summary>
-sealed class KnownSkills() : Page(AppData.SOFT_EXPLAIN)
+/// <param name="before">What lies there now.</param>
+sealed class KnownSkills(TenantData shop, Service? before) : Page(AppData.SOFT_EXPLAIN)
 {
     readonly List<Service> service_v = [];
 
@@ -18,8 +19,7 @@ sealed class KnownSkills() : Page(AppData.SOFT_EXPLAIN)
         {
             if (skill == null || p_data.item_numHave[skill.id_] < 1) return;
             Pop(skill.id_);
-            SlotsPage.service_change = skill;
-            Open(SubForm.TYPE_SKILL_EQUIPCHANGE);
+            Push(new SubForm(SubForm.TYPE_SKILL_EQUIPCHANGE, new SkillCard(shop, skill, before)));
         }
         else if (skill != null && apdat_.IsPushSoftLabel(AppData.SOFT_EXPLAIN)) formMan_.Push(SubForm.MakeDialog(skill.explain_));
         else CloseOnBack();
@@ -40,7 +40,7 @@ sealed class KnownSkills() : Page(AppData.SOFT_EXPLAIN)
             TextLayout.Draw(g, skill.name_, 88, y - 1, 120 - g.StringWidth(held), 13, color, 0);
             g.DrawString(held, 212, y, TopRight, color);
         }
-        if (select_ < service_v.Count) DrawSkillEffect(g, service_v[select_], SlotsPage.serviceSelect_equip);
+        if (select_ < service_v.Count) DrawSkillEffect(g, service_v[select_], before);
         apdat_.DrawVerticalScroll2(g, 225, 57, 4, 110, scrollValue_, service_v.Count - 1, SkillRows);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_FINGER_L]?.Draw(g, 220, 71 + rowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }

@@ -12,7 +12,7 @@ abstract partial class Page
     /// <summary>Under a list: what the skill is, and what it would change.</summary>
     protected void DrawSkillEffect(Graphics g, Service skill, Service? before)
     {
-        int[] gain = SubForm.GetItemSub(skill, before);
+        int[] gain = skill.GetItemSub(before);
         DrawCentered(g, skill.explain_, 172);
         for (int i = 0; i < 3; i++)
         {

@@ -1,15 +1,9 @@
 namespace form;
 
 /// <summary>What another skill changes, before it happens.</summary>
-sealed class SkillCard() : GrowthCard(NoJingle, back: false)
+sealed class SkillCard(TenantData shop, Service skill, Service? before) : GrowthCard(NoJingle, back: false)
 {
-    string text_ = "";
-
-    public override void Init()
-    {
-        base.Init();
-        text_ = LT("<0>を装備した", SlotsPage.service_change!.name_);
-    }
+    readonly string text_ = LT("<0>を装備した", skill.name_);
 
     public override void Draw(Graphics g)
     {
@@ -17,14 +11,14 @@ sealed class SkillCard() : GrowthCard(NoJingle, back: false)
         DrawWindow(g, 222, 145, "装備変更", 17, 68, 224, 189);
         g.SetColor(SC_WINDOW_BLACK);
         int left = (DesignSize - g.StringWidth(text_) - iconWidth) / 2;
-        DrawSkillIcon(g, SlotsPage.service_change, left, 73);
+        DrawSkillIcon(g, skill, left, 73);
         g.DrawString(text_, left + iconWidth, 76);
-        DrawModelIcon(g, Model, 88, 93);
-        int[] gain = SubForm.GetItemSub(SlotsPage.service_change!, SlotsPage.serviceSelect_equip);
-        DrawChange(0, 35, 130, Shop.GetQuality(), Shop.quality);
-        DrawChange(1, 35, 148, Shop.GetTopic(), Shop.topic);
-        DrawChange(2, 136, 130, Shop.GetStock_max(), Shop.stock_max);
-        DrawChange(3, 136, 148, Shop.GetUpkeep(), Shop.upkeep);
+        DrawModelIcon(g, shop.Model, 88, 93);
+        int[] gain = skill.GetItemSub(before);
+        DrawChange(0, 35, 130, shop.GetQuality(), shop.quality);
+        DrawChange(1, 35, 148, shop.GetTopic(), shop.topic);
+        DrawChange(2, 136, 130, shop.GetStock_max(), shop.stock_max);
+        DrawChange(3, 136, 148, shop.GetUpkeep(), shop.upkeep);
         DrawCardMark(g, 211, 181);
         GameView.AddTouch(GameView.ID_DLGCMD);
 

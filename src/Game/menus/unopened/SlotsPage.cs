@@ -1,37 +1,30 @@
 namespace form;
 
 /// <summary>The slots of a shop, with the skills in them.</summary>
-sealed class SlotsPage() : Page(AppData.SOFT_REMOVE)
+sealed class SlotsPage(TenantData shop) : Page(AppData.SOFT_REMOVE)
 {
     const int SlotsInColumn = 5, SlotColumns = 2;
-
-    /// <summary>What lies in the chosen slot, and what is to lie there.</summary>
-    internal static Service? serviceSelect_equip, service_change;
 
     public override void Update()
     {
         // The list of skills has closed, and after it the card that shows the change.
         if (TakeAnswer() is >= 0 and var skill)
         {
-            Shop.PutSkill(select_, skill);
+            shop.PutSkill(select_, skill);
             CountShop();
         }
-        select_ = MoveInSlots(select_, Shop.num_serviceEquip, UpDown, Sideways);
-        if (Confirmed)
-        {
-            serviceSelect_equip = SkillIn(select_);
-            Push(form_.dialog_ = new SubForm(SubForm.TYPE_SKILL_ALL));
-        }
+        select_ = MoveInSlots(select_, shop.num_serviceEquip, UpDown, Sideways);
+        if (Confirmed) Push(form_.dialog_ = new SubForm(SubForm.TYPE_SKILL_ALL, new KnownSkills(shop, SkillIn(select_))));
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_REMOVE))
         {
-            Shop.TakeSkill(select_);
+            shop.TakeSkill(select_);
             CountShop();
         }
         else CloseOnBack();
 
-        static void CountShop()
+        void CountShop()
         {
-            Shop.SetParamData();
+            shop.SetParamData();
             p_data.SetDapartData();
         }
     }
@@ -40,8 +33,8 @@ sealed class SlotsPage() : Page(AppData.SOFT_REMOVE)
     {
         const int rowHeight = 16, columnWidth = 100;
         DrawWindow(g, 222, 170, "ｽｷﾙ装備", 17, 74, 224, 168);
-        DrawShopHeader(g, 59);
-        for (int slot = 0; slot < Shop.num_serviceEquip; slot++)
+        DrawShopHeader(g, shop, 59);
+        for (int slot = 0; slot < shop.num_serviceEquip; slot++)
         {
             var (left, top) = Corner(slot);
             var skill = SkillIn(slot);
@@ -57,7 +50,7 @@ sealed class SlotsPage() : Page(AppData.SOFT_REMOVE)
         static (int X, int Y) Corner(int slot) => (columnWidth * (slot / SlotsInColumn), 81 + rowHeight * (slot % SlotsInColumn));
     }
 
-    static Service? SkillIn(int slot) => slot < Shop.num_serviceEquip && Shop.service_id[slot] is >= 0 and var id ? AppData.GetInstance().service[id] : null;
+    Service? SkillIn(int slot) => slot < shop.num_serviceEquip && shop.service_id[slot] is >= 0 and var id ? apdat_.service[id] : null;
 
     /// <summary>Slots stand in columns of five. Up and down stay in their column, sideways keys lead to the other one.</summary>
     internal static int MoveInSlots(int slot, int count, int upDown, int sideways)

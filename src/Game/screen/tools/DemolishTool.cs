@@ -23,8 +23,7 @@ sealed class DemolishTool : Tool
         if (cell.chip_step != null && cell.chip_tenant is { type_: not Tenant.TYPE_ENTRANCE })
         {
             asked_ = (X, Y);
-            screen_.dialog_ = new(SubForm.TYPE_DESTRUCT);
-            screen_.dialog_.SetTenant(cell);
+            screen_.dialog_ = new(SubForm.TYPE_DESTRUCT, new DemolishPage(cell));
             screen_.Push(screen_.dialog_);
         }
         else Building.Demolish(cell.chip_step != null ? Tenant.ID_STEP : cell.chip_tenant != null ? Tenant.ID_TENANT : Map.BareFloor, X, Y);
