@@ -16,8 +16,9 @@ sealed unsafe partial class Renderer
         result = vec4(maskUse == 1 ? 1.0 : 0.0);
         """;
 
-    uint maskProgram, maskTexture, maskFrame;
-    int maskViewLocation, maskLocation, useLocation, maskWidth, maskHeight;
+    Program masked;
+    uint maskTexture, maskFrame;
+    int maskWidth, maskHeight;
 
     int ViewWidth => (int)(2 / view.X * pixelScale.X + 0.5f);
     int ViewHeight => (int)(2 / Math.Abs(view.Y) * pixelScale.Y + 0.5f);
@@ -26,7 +27,7 @@ sealed unsafe partial class Renderer
     void UseMask(MaskUse use)
     {
         if (use == boundMask) return;
-        (boundMask, boundBlend) = (use, null);
+        (boundMask, boundBlend, boundProgram) = (use, null, 0);
         if (use != MaskUse.None) PrepareMask();
         Rlgl.EnableFramebuffer(use is MaskUse.None or MaskUse.Obey ? frame : maskFrame);
         if (use == MaskUse.Reset)
@@ -35,13 +36,7 @@ sealed unsafe partial class Renderer
             Rlgl.ClearScreenBuffers();
             return;
         }
-        program = use == MaskUse.None ? shader : maskProgram;
-        Bind();
-        if (use != MaskUse.None)
-        {
-            SetMask(maskLocation, useLocation, use);
-            Rlgl.DisableColorBlend();
-        }
+        if (use is MaskUse.Open or MaskUse.Close) Rlgl.DisableColorBlend();
         // Nobody may look at the mask while it is written.
         Rlgl.ActiveTextureSlot(1);
         if (use == MaskUse.Obey) Rlgl.EnableTexture(maskTexture);
@@ -49,20 +44,16 @@ sealed unsafe partial class Renderer
         Rlgl.ActiveTextureSlot(0);
     }
 
-    static void SetMask(int maskLocation, int useLocation, MaskUse use)
+    void SetMask(in Program program)
     {
-        int slot = 1, value = use switch { MaskUse.Open => 1, MaskUse.Close => 2, _ => 0 };
-        Rlgl.SetUniform(maskLocation, &slot, (int)ShaderUniformDataType.Int, 1);
-        Rlgl.SetUniform(useLocation, &value, (int)ShaderUniformDataType.Int, 1);
+        int slot = 1, use = boundMask switch { MaskUse.Open => 1, MaskUse.Close => 2, _ => 0 };
+        Rlgl.SetUniform(program.Mask, &slot, (int)ShaderUniformDataType.Int, 1);
+        Rlgl.SetUniform(program.MaskUse, &use, (int)ShaderUniformDataType.Int, 1);
     }
 
     void PrepareMask()
     {
-        if (maskProgram == 0)
-        {
-            maskProgram = MakeProgram(Fragment(Paint, isMasked: true));
-            (maskViewLocation, maskLocation, useLocation) = (Uniform(maskProgram, "view"), Uniform(maskProgram, "renderMask"), Uniform(maskProgram, "maskUse"));
-        }
+        if (masked.Id == 0) masked = MakeProgram(Fragment(Paint, isMasked: true));
         int width = ViewWidth, height = ViewHeight;
         if (width <= maskWidth && height <= maskHeight) return;
         if (maskTexture != 0)

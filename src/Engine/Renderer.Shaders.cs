@@ -6,12 +6,15 @@ namespace Brenquist.Engine;
 // What the card runs for each corner and each pixel.
 sealed unsafe partial class Renderer
 {
+    /// <param name="View">With the next two, where it wants to be told of the target and the mask.</param>
+    readonly record struct Program(uint Id, int View, int Mask, int MaskUse);
+
     const string VertexShader = """
         #version 330
-        in vec2 vertexPosition;
-        in vec2 vertexTexCoord;
-        in vec4 vertexColor;
-        in vec4 vertexMix;
+        layout(location = 0) in vec2 vertexPosition;
+        layout(location = 1) in vec2 vertexTexCoord;
+        layout(location = 2) in vec4 vertexColor;
+        layout(location = 3) in vec4 vertexMix;
         uniform vec4 view;
         out vec2 uv;
         flat out vec4 color;
@@ -76,9 +79,11 @@ sealed unsafe partial class Renderer
     }
 
     /// <param name="flat">All corners of a quad have the colour of one, which is faster.</param>
-    static uint MakeProgram(string fragmentShader, bool flat = true)
+    static Program MakeProgram(string fragmentShader, bool flat = true)
     {
-        fixed (byte* vertex = Text(VertexShader), fragment = Text(fragmentShader)) return Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        uint id;
+        fixed (byte* vertex = Text(VertexShader), fragment = Text(fragmentShader)) id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        return new(id, Uniform(id, "view"), Uniform(id, "renderMask"), Uniform(id, "maskUse"));
 
         byte[] Text(string shader) => Encoding.UTF8.GetBytes((flat ? shader : shader.Replace("flat ", "")) + "\0");
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text;
 using Raylib_cs;
 
 namespace Brenquist.Engine;
@@ -41,8 +40,8 @@ sealed unsafe partial class Renderer
         return table;
     }
 
-    readonly uint shader, plainShader, vertexArray, vertexBuffer;
-    readonly int viewLocation, plainViewLocation;
+    readonly Program full = MakeProgram(Fragment(Paint, isMasked: false)), plain = MakeProgram(PlainShader);
+    readonly uint vertexArray, vertexBuffer;
     readonly uint white = Rlgl.GetTextureIdDefault();
     readonly GlyphAtlas glyphs = new();
     readonly Vertex[] stage = GC.AllocateArray<Vertex>(MaxVertices, pinned: true);
@@ -50,7 +49,7 @@ sealed unsafe partial class Renderer
     int staged, batchCount;
 
     // What the card is set to while batches are drawn; between two plays there is neither clip nor mask.
-    uint program;
+    uint boundProgram;
     BlendState? boundBlend;
     DrawList.Clip? boundClip;
     MaskUse boundMask;
@@ -65,19 +64,14 @@ sealed unsafe partial class Renderer
 
     public Renderer()
     {
-        shader = MakeProgram(Fragment(Paint, isMasked: false));
-        program = shader;
-        viewLocation = Uniform(shader, "view");
-        plainShader = MakeProgram(PlainShader);
-        plainViewLocation = Uniform(plainShader, "view");
         vertexArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(vertexArray);
         vertexBuffer = Rlgl.LoadVertexBuffer(null, MaxVertices * sizeof(Vertex), true);
         int offset = 0;
-        Attribute("vertexPosition", 2, Float, ref offset);
-        Attribute("vertexTexCoord", 2, Float, ref offset);
-        Attribute("vertexColor", 4, UnsignedByte, ref offset);
-        Attribute("vertexMix", 4, UnsignedByte, ref offset);
+        Attribute(0, 2, Float, ref offset);
+        Attribute(1, 2, Float, ref offset);
+        Attribute(2, 4, UnsignedByte, ref offset);
+        Attribute(3, 4, UnsignedByte, ref offset);
         var indices = new ushort[MaxVertices / 4 * 6];
         for (int i = 0, v = 0; i < indices.Length; v += 4)
             foreach (int corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3])
@@ -89,12 +83,10 @@ sealed unsafe partial class Renderer
         Rlgl.DisableDepthMask();    // else every clearing clears the depths, too
     }
 
-    void Attribute(string name, int components, int type, ref int offset)
+    static void Attribute(uint location, int components, int type, ref int offset)
     {
-        int location;
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) location = Rlgl.GetLocationAttrib(shader, (sbyte*)text);
-        Rlgl.SetVertexAttribute((uint)location, components, type, type == UnsignedByte, sizeof(Vertex), offset);
-        Rlgl.EnableVertexAttribute((uint)location);
+        Rlgl.SetVertexAttribute(location, components, type, type == UnsignedByte, sizeof(Vertex), offset);
+        Rlgl.EnableVertexAttribute(location);
         offset += components * (type == Float ? 4 : 1);
     }
 
@@ -173,8 +165,9 @@ sealed unsafe partial class Renderer
             texture = picture.CardTexture;
         }
         var vertices = list.Vertices.Slice(command.Start, command.Count);
-        var blend = command.Shading is { } shading ? Prepare(shading) ?? command.Blend
-            : command.Blend == BlendState.Over && command.Texture?.Opaque != false && IsOpaque(vertices) ? BlendState.Copy : command.Blend;
+        var blend = command.Shading?.Shader.Blend ?? command.Blend;
+        if (command.Shading is { } shading) Upload(shading);
+        else if (blend == BlendState.Over && command.Texture?.Opaque != false && IsOpaque(vertices)) blend = BlendState.Copy;
         bool plain = command.Texture is not { Smooth: true } && IsUnmixed(vertices);
         while (!vertices.IsEmpty)
         {
@@ -245,8 +238,7 @@ sealed unsafe partial class Renderer
     {
         if (staged == 0) return;
         fixed (Vertex* data = stage) Rlgl.UpdateVertexBuffer(vertexBuffer, data, staged * sizeof(Vertex), 0);
-        Bind();
-        boundBlend = null;
+        (boundProgram, boundBlend) = (0, null);
         foreach (ref readonly var batch in batches.AsSpan(0, batchCount)) Draw(batch);
         UseClip(null);
         UseMask(MaskUse.None);
@@ -262,34 +254,26 @@ sealed unsafe partial class Renderer
         UseMask(batch.Mask);
         if (batch.Mask == MaskUse.Reset) return;    // that was all
         if (batch.Mask is MaskUse.None or MaskUse.Obey) UseBlend(batch.Blend);
-        if (batch.Shading != null)
-        {
-            DrawShaded(batch, batch.Shading);
-            return;
-        }
-        if (batch.Mask == MaskUse.None && program != (batch.Plain ? plainShader : shader))
-        {
-            program = batch.Plain ? plainShader : shader;
-            Bind();
-        }
-        DrawElements(batch);
-    }
-
-    static void DrawElements(in Batch batch)
-    {
+        UseProgram(FindProgram(batch));
+        if (batch.Shading is { } shading) SetValues(shading);
         Rlgl.EnableTexture(batch.Texture);
         Rlgl.DrawVertexArrayElements(batch.Start / 4 * 6, batch.Count / 4 * 6, null);
+        if (batch.Shading != null) FreeSlots();
     }
 
-    void Bind()
+    Program FindProgram(in Batch batch) => batch.Shading is { } shading ? FindProgram(shading.Shader, batch.Mask != MaskUse.None)
+        : batch.Mask != MaskUse.None ? masked : batch.Plain ? plain : full;
+
+    void UseProgram(in Program wanted)
     {
-        Rlgl.EnableShader(program);
-        Vector4 value = view;
-        int location = program == shader ? viewLocation : program == plainShader ? plainViewLocation
-            : program == maskProgram ? maskViewLocation : Uniform(program, "view");
-        Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Vec4, 1);
+        if (wanted.Id == boundProgram) return;
+        boundProgram = wanted.Id;
+        Rlgl.EnableShader(wanted.Id);
         Rlgl.EnableVertexArray(vertexArray);
         Rlgl.ActiveTextureSlot(0);
+        Vector4 value = view;
+        Rlgl.SetUniform(wanted.View, &value, (int)ShaderUniformDataType.Vec4, 1);
+        if (boundMask != MaskUse.None) SetMask(wanted);
     }
 
     void UseBlend(BlendState state)
@@ -297,7 +281,7 @@ sealed unsafe partial class Renderer
         if (state == boundBlend) return;
         boundBlend = state;
         SetBlend(state);
-        Bind();    // the library unbinds everything when its blend mode changes
+        boundProgram = 0;    // the library unbinds everything when its blend mode changes
     }
 
     static void SetBlend(BlendState state)

@@ -37,6 +37,13 @@ public partial class Graphics
     internal void UpdateOrder() =>
         order_ = isGUI_ && !IsGLRender() ? default : new(Layer.GetDepthLayer(), forced_?.RenderQueue ?? renderQueue_, Layer.Nearness);
 
+    /// <summary>Of something with a z of its own: greater ones are farther.</summary>
+    DrawOrder OrderAt(float z)
+    {
+        float depths = offscreen_ != null && GetDepthBits() > 16 ? 1.5f : 1024;    // in a z of 1
+        return z == 0 || IsRenderGUIMode() ? order_ : order_ with { Depth = order_.Depth - (int)(z * depths) };
+    }
+
     void ResetDepth()
     {
         depthOffsetStack_.Clear();

@@ -5,11 +5,11 @@ public partial class Graphics
 {
     /// <param name="X">From the point about which matrices act.</param>
     /// <param name="U">In the picture's own units.</param>
-    readonly record struct Corner(float X, float Y, float U, float V, Rgba Color);
+    readonly record struct Corner(float X, float Y, float U, float V, Rgba Color, float Z = 0);
 
     Corner[] corners_ = [];
 
-    /// <param name="verticies">x, y and z of each corner; what lies nearer is drawn later, so z isn't looked at.</param>
+    /// <param name="verticies">x, y and z of each corner. Where depths count, a greater z is farther; that of its first corner decides for a triangle.</param>
     /// <param name="texCoords">The place of each corner in the picture; without them the picture isn't shown.</param>
     /// <param name="colors">0xAARRGGBB of each corner; without them pictures are shown as they are, all else in the current colour.</param>
     /// <param name="indicies">The three corners of each triangle.</param>
@@ -24,7 +24,7 @@ public partial class Graphics
         for (int i = 0; i < count; i++)
         {
             var (u, v) = texCoords == null ? (0, 0) : (texCoords[i * 2], texCoords[i * 2 + 1]);
-            corners_[i] = new(verticies[i * 3] - x, verticies[i * 3 + 1] - y, u, v, colors == null ? plain : Rgba.FromArgb(colors[i]));
+            corners_[i] = new(verticies[i * 3] - x, verticies[i * 3 + 1] - y, u, v, colors == null ? plain : Rgba.FromArgb(colors[i]), verticies[i * 3 + 2]);
         }
         Triangles(texCoords == null ? null : image, x, y, corners_.AsSpan(0, count), indicies);
     }
@@ -74,6 +74,7 @@ public partial class Graphics
             list_.Blend = pass.Blend;
             for (int first = 0; first + 2 < indicies.Length; first += 3)
             {
+                list_.Order = OrderAt(corners[indicies[first]].Z);
                 var quad = list_.Quad(texture);
                 for (int k = 0; k < 3; k++) quad[k] = Recorded(corners[indicies[first + k]], pass);
                 quad[3] = quad[2];

@@ -197,10 +197,12 @@ public partial class Graphics
         if (renderSrcRatio_ >= 255) return plain_;
         return renderOperator_ switch
         {
-            OP_REPL => PassColor(plain_, new(BlendState.Over, renderSrcRatio_, 255)),
-            OP_ADD => plain_ with { A = (byte)(plain_.A * renderSrcRatio_ / 255) },
+            OP_REPL => new(Part(plain_.R), Part(plain_.G), Part(plain_.B), plain_.A),
+            OP_ADD => plain_ with { A = Part(plain_.A) },
             _ => plain_,
         };
+
+        byte Part(byte whole) => (byte)(whole * renderSrcRatio_ / 255);
     }
 
     /// <summary>

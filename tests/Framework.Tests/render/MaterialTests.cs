@@ -56,7 +56,7 @@ public sealed class MaterialTests : IDisposable
 
     /// <summary>Each is known by its width.</summary>
     [Fact]
-    public void OwnTrianglesLieInTheirQueueAndDepth()
+    public void TrianglesLieInTheirQueueAndDepth()
     {
         var material = new Material(new Shader("own", ""), null);
         g.BeginGLRender(true);
@@ -68,7 +68,8 @@ public sealed class MaterialTests : IDisposable
         material.RenderQueueOffset = 1;
         Add(5, z: 1);
         g.FillRect(0, 0, 6, 1);
-        Assert.Equal([2, 2, 1, 4, 6, 3, 3, 5, 5], list.Describe().Select(drawn => drawn.Width));
+        g.DrawPolygons(null, [0, 0, 1, 7, 0, 1, 7, 1, 1], null, null, [0, 1, 2], null);
+        Assert.Equal([2, 2, 7, 1, 4, 6, 3, 3, 5, 5], list.Describe().Select(drawn => drawn.Width));
         Assert.Equal((6, 12), (Builder().GetTriangleCount(), Builder().GetVertexCount()));
 
         MeshBuilder Builder() => g.GetMeshManager().GetMeshBuilder(material);

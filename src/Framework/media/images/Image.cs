@@ -115,7 +115,7 @@ public partial class Image : IDisposable
         bool hasAlpha = IsAlphaFormat(format);
         return new(MakeTarget(textureWidth, textureHeight, hasAlpha), format, filter)
         {
-            isOffscreen_ = true, standardWidth_ = width, standardHeight_ = height,
+            Name = nameof(Offscreen), isOffscreen_ = true, standardWidth_ = width, standardHeight_ = height,
             alphaType_ = hasAlpha ? ALPHATYPE_ALPHATEST : ALPHATYPE_OPAQUE,
         };
     }

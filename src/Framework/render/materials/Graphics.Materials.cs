@@ -20,29 +20,25 @@ public partial class Graphics
     /// <param name="z">How much farther it lies than the layer's depth says.</param>
     internal void AddTriangle(MeshManager layer, Material material, float z, in Vertex a, in Vertex b, in Vertex c)
     {
-        float depths = offscreen_ != null && GetDepthBits() > 16 ? 1.5f : 1024;    // in a z of 1
-        var (current, forced) = (meshId_, forced_);
-        SetCurrentMeshManager(meshManList_.IndexOf(layer));
-        SetMaterial(material);
         var image = material.GetImage();
         image?.CheckUse();
         (int X, int Y, int Width, int Height) stored = default;
         var texture = image?.Locate(out stored);
+        if (image != null && texture == null) return;
+        var (current, forced) = (meshId_, forced_);
+        SetCurrentMeshManager(meshManList_.IndexOf(layer));
+        SetMaterial(material);
         ApplyClip(plain: false);
-        if (z != 0 && !IsRenderGUIMode()) list_.Order = order_ with { Depth = order_.Depth - (int)(z * depths) };
-        list_.Blend = BlendState.Over;
-        if (image == null || texture != null)
+        (list_.Order, list_.Blend) = (OrderAt(z), BlendState.Over);
+        var quad = list_.Quad(texture);
+        (quad[0], quad[1], quad[2]) = (a, b, c);
+        if (texture != null)
         {
-            var quad = list_.Quad(texture);
-            (quad[0], quad[1], quad[2]) = (a, b, c);
-            if (texture != null)
-            {
-                Use(image!, 0);
-                foreach (ref var corner in quad)
-                    (corner.U, corner.V) = ((stored.X + corner.U * stored.Width) / texture.Width, (stored.Y + corner.V * stored.Height) / texture.Height);
-            }
-            quad[3] = quad[2];
+            Use(image!, 0);
+            foreach (ref var corner in quad)
+                (corner.U, corner.V) = ((stored.X + corner.U * stored.Width) / texture.Width, (stored.Y + corner.V * stored.Height) / texture.Height);
         }
+        quad[3] = quad[2];
         SetMaterial(forced);
         SetCurrentMeshManager(current);
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace ruvod.vavoz.graphics;
 
@@ -13,10 +12,9 @@ public class MeshBuilder
 
     readonly MeshManager layer_;
     readonly Material material_;
-    readonly List<Vertex> corners_ = [];
+    readonly List<(Vertex Corner, float Z)> corners_ = [];
     readonly int[] triangle_ = new int[3];
     int indexCount_, vertexCount_;
-    float z_;
 
     internal MeshBuilder(MeshManager layer, Material material) => (layer_, material_) = (layer, material);
 
@@ -41,13 +39,12 @@ public class MeshBuilder
         indexCount_ -= indexCount_ % 3;
     }
 
-    /// <param name="z">Greater ones are farther; that of its first corner counts for the whole.</param>
+    /// <param name="z">Greater ones are farther; that of its first corner decides for a triangle.</param>
     /// <param name="u">Its place in the material's picture, from 0 to 1, from the left; v from the top.</param>
     /// <param name="color">Red, green, blue and alpha from 0 to 1; white if left out.</param>
     public void AddVertex(float x, float y, float z, float u = 0, float v = 0, Vector4? color = null)
     {
-        if (corners_.Count == 0) z_ = z;
-        corners_.Add(new() { X = x, Y = y, U = u, V = v, Color = Rgba.FromArgb(Graphics.ColorToArgb(HasVertexColor() ? color ?? White : White)) });
+        corners_.Add((new() { X = x, Y = y, U = u, V = v, Color = Rgba.FromArgb(Graphics.ColorToArgb(HasVertexColor() ? color ?? White : White)) }, z));
         vertexCount_++;
     }
 
@@ -58,8 +55,8 @@ public class MeshBuilder
     {
         triangle_[indexCount_++ % 3] = index;
         if (indexCount_ % 3 != 0) return;
-        var corners = CollectionsMarshal.AsSpan(corners_);
-        layer_.GetGraphics().AddTriangle(layer_, material_, z_, corners[triangle_[0]], corners[triangle_[1]], corners[triangle_[2]]);
+        var (corner, z) = corners_[triangle_[0]];
+        layer_.GetGraphics().AddTriangle(layer_, material_, z, corner, corners_[triangle_[1]].Corner, corners_[triangle_[2]].Corner);
     }
 
     public void AddIndicies(params ReadOnlySpan<int> indicies)
