@@ -23,7 +23,7 @@ public class Balloon
     const int TopLeft = 0, TopRight = 2, BottomLeft = 6, Tail = 9;
     const int DefaultFontSize = 9, SmallestFontSize = 5, AbovePoint = 2;
 
-    /// <summary>How far the tail may reach out of the frame, and a clip that nobody asked for lies beyond it.</summary>
+    /// <summary>So far a balloon's tail, and what others draw beside its text, may reach out of the frame.</summary>
     const float Around = 200;
 
     /// <summary>A picture beside the text.</summary>
@@ -225,8 +225,8 @@ public class Balloon
         if (clip_ is { } clip)
         {
             seen = Common(seen, Local(clip, px, py));
+            if (seen.Width <= 0 || seen.Height <= 0) return false;
             balloon = Common(balloon, seen);
-            if (balloon.Width < 0 || balloon.Height < 0) return false;    // without frame and text there is still what others draw
         }
         foreach (var stored in maskList_)
         {

@@ -20,18 +20,20 @@ public sealed class BalloonTests : IDisposable
         Assert.Equal([(2f, -1f, -1f, 0), (2f, -1f, -1f, 1)], calls);
     }
 
-    /// <summary>Without frame and text the balloon itself has no size.</summary>
+    /// <summary>Without frame and text the balloon itself has no size, but what is drawn beside it reaches into the view.</summary>
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(150, false)]
-    public void AClipHidesOnlyWhatLiesOutside(int from, bool seen)
+    [InlineData(0, 200, 0, 200)]
+    [InlineData(150, 50, 150, 50)]
+    [InlineData(0, 50, 0, 50)]
+    [InlineData(350, 50, null, null)]
+    public void AnEdgeCutsAndNeverHides(int from, int width, int? seenFrom, int? seenWidth)
     {
         var balloon = WithoutFrame();
-        bool called = false;
-        balloon.SetSpace(0, 0, 0, 0, (_, _, _, _) => called = true);
-        balloon.SetClip(from, 0, 200 - from, 200);
+        (int?, int?) seen = default;
+        balloon.SetSpace(0, 0, 0, 0, (g, _, _, _) => seen = g.GetRenderRect() is var r ? ((int)r.X, (int)r.Width) : default);
+        balloon.SetClip(from, 0, width, 200);
         balloon.Draw(g, 100, 100);
-        Assert.Equal(seen, called);
+        Assert.Equal((seenFrom, seenWidth), seen);
     }
 
     /// <summary>There it waits until the picture is drawn, and stands where a matrix has moved it.</summary>
