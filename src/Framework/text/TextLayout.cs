@@ -48,7 +48,7 @@ public partial class TextLayout
         (textBlocks_, text_) = ([], "");
     }
 
-    public void SetSize(float w, float h) => (width_, height_) = (w, h);
+    public void SetSize(float w, float h) => (width_, height_, askedHeight_) = (w, h, h);
     public void SetColor(int color) => color_ = color;
     public int GetColor() => color_;
 
@@ -187,7 +187,7 @@ public partial class TextLayout
     public void AdjustSize()
     {
         int step = GetLineStep();
-        height_ = step * (int)((height_ + lineSpace_) / step) - lineSpace_;
+        height_ = askedHeight_ = step * (int)((height_ + lineSpace_) / step) - lineSpace_;
     }
 
     public void Draw(Graphics g, float dx, float dy) => Draw(g, dx, dy, 0);

@@ -147,9 +147,10 @@ public sealed class TextLayoutTests : IDisposable
         const string text = "Many more words than there is room for in a box as small as this";
         Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false);
         var (font, g) = (new Font(), new Graphics(new DrawList(), 240, 240));
-        var kept = Lay(text, width: 60, height: 40, fit: true);
+        var kept = Lay(text, width: 60, height: 80, fit: true);
+        kept.SetSize(60, 40);    // from the next layout on
         var widths = new List<float>();
-        foreach (var (width, height) in new[] { (480, 800), (517, 800), (480, 800) })
+        foreach (var (width, height) in new[] { (517, 800), (480, 800), (517, 800) })
         {
             program.Machine.Input.Send(InputKind.Resize, x: width, y: height);
             program.Frames(1);
