@@ -12,11 +12,13 @@ sealed class GameProgram : IDisposable, LogListener
 
     /// <param name="locale">Language of the player's system.</param>
     /// <param name="folder">Of the player's files, for a second start; without one they are new, and go with the program.</param>
-    public GameProgram(string locale = "ja-JP", DirectoryInfo? folder = null)
+    /// <param name="change">Of the machine's options.</param>
+    public GameProgram(string locale = "ja-JP", DirectoryInfo? folder = null, Func<MachineOptions, MachineOptions>? change = null)
     {
         this.folder = folder ?? Directory.CreateTempSubdirectory("brenquist");
         keepsFolder = folder != null;
-        Machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = this.folder.FullName, Locale = locale, Width = 480, Height = 800 });
+        MachineOptions options = new() { Windowed = false, Clock = new StepClock(), DataFolder = this.folder.FullName, Locale = locale, Width = 480, Height = 800 };
+        Machine = new(change?.Invoke(options) ?? options);
         Machine.Device.Answer = request =>
         {
             Asked.Add(request);

@@ -74,18 +74,33 @@ public static partial class Language
         if (usablePacks_ == null) ListPacks();
         string? picked = PlayerPrefs.GetString(PREF_LANG_PACK);
         bool fits = !string.IsNullOrEmpty(picked) && langConfig_.switchable_ && !disabledPacks_!.Exists(pack => pack.File == picked);
-        string file = fits ? picked! : FileFor(JLocale.GetDefault());
+        speech_ = (fits ? Try(picked!, isPicked: true) : null) ?? Try(FileFor(JLocale.GetDefault()), isPicked: false) ?? builtIn_[OwnLanguage()];
+        UseFont();
+    }
+
+    static Speech? Try(string file, bool isPicked)
+    {
         try
         {
-            speech_ = Read(file, null) ?? throw new FileNotFoundException(file);
+            return Read(file, null) ?? throw new FileNotFoundException(file);
         }
         catch (Exception e)
         {
             Log.Error("the language can't be read", e);
-            speech_ = builtIn_[OwnLanguage()];
-            if (fits || e is not NotSupportedException) failure_ = e;    // nobody asked for letters that aren't there
+            if (isPicked || e is not NotSupportedException) failure_ ??= e;    // nobody asked for letters that aren't there
+            if (isPicked && !MayPass(e)) ForgetChoice();
+            return null;
         }
-        UseFont();
+    }
+
+    /// <summary>Another program holds the file, or the player may not read it: neither has to be so at the next start.</summary>
+    static bool MayPass(Exception e) => e is NotPermitException || e.GetType() == typeof(IOException);
+
+    /// <summary>What can't be used is told once, and not tried again at each start.</summary>
+    static void ForgetChoice()
+    {
+        PlayerPrefs.DeleteKey(PREF_LANG_PACK);
+        PlayerPrefs.Save();
     }
 
     /// <summary>The language of the computer's country, else its language, else the first.</summary>
@@ -127,6 +142,16 @@ public static partial class Language
         }
     }
 
+    /// <summary>The game can't go on in a language that came as a table: it speaks its own again, and the player knows why.</summary>
+    /// <returns>False: it speaks its own already.</returns>
+    public static bool LeavePack(Exception reason)
+    {
+        if (Pack == null || !Speak(builtIn_[OwnLanguage()])) return false;
+        ForgetChoice();
+        ShowFailure(reason);
+        return true;
+    }
+
     /// <summary>Null when the player's own pack is gone.</summary>
     static Speech? Read(string? file, byte[]? data)
     {
@@ -165,6 +190,7 @@ public static partial class Language
         Font.SetScale(Pack?.Scale ?? 100);
         Font.SetOffset(0);
         Typeface.Language = GetLanguageCode();
+        hasChanakya_ = HasChanakya(GetLanguageCode());
     }
 
     static void Save(string? file, byte[]? data)
@@ -194,7 +220,7 @@ public static partial class Language
         (speech_, usablePacks_, disabledPacks_, langConfig_, langPackFormats_) = (null, null, null, new(), []);
         (textTable_, softlabelTable_, translateTableMethod_, translateEnable_) = (null, null, null, true);
         (forceTranslateEnable_, forceTextTable_, forceTranslateTable_) = (false, null, []);
-        (chosen_, failure_, newState_) = (false, null, LANGUAGENEW_STATE_INIT);
+        (chosen_, failure_, newState_, hasChanakya_) = (false, null, LANGUAGENEW_STATE_INIT, false);
         JLocale.ForgetDefault();
         Font.InitStaticFields();
         ClearCache();

@@ -78,12 +78,12 @@ public partial class BootForm
         apdat_.eventData_ = (EventData[])apdat_.AdjustDataList(events, AppData.DATA_EVENT)!;
     }
 
-    /// <summary>Pieces between bars.</summary>
+    /// <summary>Pieces between bars. A tab at the end stays: behind it stands a text without words.</summary>
     string[] Pieces(JarInflater archive, string file)
     {
         byte[] text = archive.GetData(file) ?? throw new FileNotFoundException(file);
         loadCnt_++;
-        return JString.New(text).Split('|', StringSplitOptions.TrimEntries);
+        return Array.ConvertAll(JString.New(text).Split('|'), piece => piece.Trim(' ', '\r', '\n'));
     }
 
     void LoadTexts(JarInflater archive)

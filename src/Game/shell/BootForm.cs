@@ -19,6 +19,7 @@ public partial class BootForm : MyFormBase
 
     volatile int loadCnt_;
     int frame_wait, frame_main, errcode_;
+    bool loaded_;
     Exception? e_;
     ResourceManager? resLoad_;
 
@@ -43,15 +44,20 @@ public partial class BootForm : MyFormBase
         SetSoftLabel("", "", null, null);
         IApplication.SetScreenLimit(true);
         if (AssetReader.GetData("load.dat") is { } box) (resLoad_ = new()).Load(box);
+        StartLoading();
+        return true;
+    }
+
+    void StartLoading()
+    {
         (state_, loadCnt_, frame_wait) = (State.Boot, 0, 0);
         new JThread(Run).Start();
-        return true;
     }
 
     /// <summary>The loader's thread.</summary>
     void Run()
     {
-        errcode_ = ErrorSettings;
+        (errcode_, loaded_) = (ErrorSettings, false);
         try
         {
             if (apdat_.sysSave_.ints[AppData.SYSSAVEI_VER] < OldestVersion)
@@ -62,6 +68,7 @@ public partial class BootForm : MyFormBase
             errcode_ = ErrorLoading;
             state_ = State.Load;
             Load(apdat_);
+            loaded_ = true;
             apdat_.SaveSystem();
             state_ = State.Finish;
         }
@@ -84,7 +91,12 @@ public partial class BootForm : MyFormBase
             formMan_.ChangeCurrentForm(apdat_.frmTitle_);
             if (Config.ONLINE) RuvodService.Begin();
         }
-        else if (state_ == State.Error) TellError();
+        else if (state_ == State.Error)
+        {
+            // A language that came as a table may be at fault.
+            if (errcode_ == ErrorLoading && !loaded_ && Language.LeavePack(e_!)) StartLoading();
+            else TellError();
+        }
         return true;
     }
 

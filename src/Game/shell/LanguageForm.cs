@@ -58,16 +58,17 @@ public partial class LanguageForm : MyFormBase
             case RuvodPlugin.LANGUAGE_TEMPLATE: MakeTemplate(detail == "ja"); break;
             case RuvodPlugin.LANGUAGE_HELP: ShowHelp(); break;
             default:
-                string file = languages_[JInteger.ParseInt(answer)].File;
-                if (file != Language.GetLanguagePackFile()) Speak(file, null);
+                Speak(languages_[JInteger.ParseInt(answer)].File, null);
                 break;
         }
     }
 
+    /// <summary>The language that is spoken already may be chosen, too: then it stays at the next start.</summary>
     static bool Speak(string file, byte[]? data)
     {
+        bool isNew = data != null || file != Language.GetLanguagePackFile();
         if (!Language.SetLanguagePack(file, data, save: true)) return false;
-        callback_?.Invoke();
+        if (isNew) callback_?.Invoke();
         return true;
     }
 
@@ -81,14 +82,15 @@ public partial class LanguageForm : MyFormBase
             return;
         }
         byte[]? data = null;
-        string file = Path.GetFullPath(location);
+        string file = location;
         try
         {
+            file = Path.GetFullPath(location);
             data = File.ReadAllBytes(file);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            Dialog.Show(Dialog.DIALOG_INFO, "Error", e.Message);
+            Dialog.Show(Dialog.DIALOG_INFO, "Error", e is ArgumentException ? "言語のデータを読み込めませんでした。" : e.Message);
         }
         if (data == null || !Speak(file, data)) FormManager.GetInstance().Push(new LanguageForm(AfterFailure));
     }

@@ -1,11 +1,24 @@
 using System.Globalization;
 using System.Text;
+using SkiaSharp;
 
 namespace Brenquist.Framework.Tests.text;
 
 public sealed class ChanakyaTests : IDisposable
 {
-    readonly host.Program program = new host.Program("ja-JP", null, ("language_pack_template_en.txt", Encoding.UTF8.GetBytes("0,talk,0-2,Good morning"))).Begin();
+    /// <summary>Any face will do: that it comes with the program tells its layout.</summary>
+    host.Program program = Start(("Fonts/default-hi.ttf", AnyFace()));
+
+    static host.Program Start(params (string, byte[])[] fonts) =>
+        new host.Program("ja-JP", null, [("language_pack_template_en.txt", Encoding.UTF8.GetBytes("0,talk,0-2,Good morning")), .. fonts]).Begin();
+
+    static byte[] AnyFace()
+    {
+        using var face = SKFontManager.Default.MatchCharacter('A').OpenStream();
+        byte[] file = new byte[face.Length];
+        face.Read(file, file.Length);
+        return file;
+    }
 
     public void Dispose() => program.Dispose();
 
@@ -48,6 +61,15 @@ public sealed class ChanakyaTests : IDisposable
         Language.UnicodeToChanakyaEnable = false;
         try { Assert.Same(text, Language.UnicodeToChanakya(text)); }
         finally { Language.UnicodeToChanakyaEnable = true; }
+    }
+
+    [Fact]
+    public void WithoutSuchAFontHindiStaysAsItIsWritten()
+    {
+        program.Dispose();
+        program = Start();
+        Speak("hi");
+        Assert.Equal("कि", Language.UnicodeToChanakya("कि"));
     }
 
     /// <summary>Once where it is laid out, and not again where its pieces are measured and drawn.</summary>

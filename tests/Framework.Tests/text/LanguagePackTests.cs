@@ -23,7 +23,10 @@ public sealed class LanguagePackTests : IDisposable
 
     static byte[] Bytes(string text) => Encoding.UTF8.GetBytes(text);
 
-    static host.Program Start(string locale, params (string Name, string Text)[] packs) => new host.Program(locale, null,
+    static host.Program Start(string locale, params (string Name, string Text)[] packs) => Start(locale, null, packs);
+
+    /// <param name="files">The player's, for a second start.</param>
+    static host.Program Start(string locale, DirectoryInfo? files, params (string Name, string Text)[] packs) => new host.Program(files, locale, null,
         ("language_pack_template_en.txt", Bytes(Template)),
         ("language_pack_template_ja.txt", Bytes(Template)),
         ("language_pack_format.txt", Bytes("talk,124,9\n\ndamaged\ntext,10,9\n")),
@@ -64,6 +67,19 @@ public sealed class LanguagePackTests : IDisposable
         Assert.Equal(("0\t0\tおはよう", "買い物"), (Talk(), Language.TranslateText("買い物")));
     }
 
+    public static TheoryData<Encoding> MarkedEncodings => [new UTF8Encoding(true), Encoding.Unicode, Encoding.BigEndianUnicode, Encoding.UTF32, new UTF32Encoding(bigEndian: true, byteOrderMark: true)];
+
+    /// <summary>As programs for tables save it.</summary>
+    [Theory]
+    [MemberData(nameof(MarkedEncodings))]
+    public void ATablesMarkTellsItsEncoding(Encoding encoding)
+    {
+        byte[] table = [.. encoding.Preamble, .. encoding.GetBytes("@title,Français\r\n@language,fr\r\n#3,Élévateur")];
+        Assert.Equal(("Français", "fr"), Language.GetLanguagePackInfo(table) is var info ? (info.Title, info.Code) : default);
+        Assert.True(Language.SetLanguagePack("fr", table));
+        Assert.Equal(("Français", "Élévateur"), (Language.Pack!.Title, Language.TranslateText("ﾘﾌﾄ1")));
+    }
+
     /// <summary>What its list of pictures leaves out comes from the common one.</summary>
     [Fact]
     public void APackNamesOnlyPicturesOfItsOwn()
@@ -99,6 +115,7 @@ public sealed class LanguagePackTests : IDisposable
         { French + "#4,=MID(#3,1,99)", 5 },
         { French + "#4,=MID(#3)", 5 },
         { French + "#4,= see #3", 5 },
+        { French + "#4," + new string('x', 3000) + "\n#3,=MID(#4,1)&MID(#4,1)", 6 },
         { French + "#0,Bonjour|Salut", 5 },
         { French + "#0,Bonjour\tSalut", 5 },
         { French + "#3,A\n,B", 5 },
@@ -194,6 +211,29 @@ public sealed class LanguagePackTests : IDisposable
         Assert.Contains("Line 3", Assert.Single(program.Asked).Text);
         Assert.False(Language.SetLanguagePack("fr.csv", save: true));
         Assert.Equal(2, program.Asked.Count);
+    }
+
+    /// <summary>At the next start the player's own pack is gone: that is told once, and the computer's language is spoken.</summary>
+    [Fact]
+    public void APackThatIsGoneIsForgotten()
+    {
+        var folder = Directory.CreateTempSubdirectory("brenquist");
+        Assert.Equal(("/my.csv", 0), Run(() => Language.SetLanguagePack("/my.csv", Bytes("@language,de\n#3,Aufzug"), save: true)));
+        string copy = Directory.GetFiles(folder.FullName, "_custom_lang_pack.csv", SearchOption.AllDirectories).Single();
+        using (File.Open(copy, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Assert.Equal(("fr.csv", 1), Run());    // another program holds it
+        Assert.Equal(("/my.csv", 0), Run());
+        File.Delete(copy);
+        Assert.Equal(("fr.csv", 1), Run());
+        Assert.Equal(("fr.csv", 0), Run());
+        folder.Delete(recursive: true);
+
+        (string, int) Run(Action? action = null)
+        {
+            program.Dispose();
+            program = Start("fr-FR", folder, ("fr.csv", "@title,Français\n@language,fr\n#3,A"));
+            action?.Invoke();
+            return (Language.GetLanguagePackFile(), program.Asked.Count);
+        }
     }
 
     /// <summary>The language is there, but not the game's texts in it.</summary>

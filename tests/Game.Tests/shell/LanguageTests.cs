@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Brenquist.Game.Tests.shell;
 
 public sealed class LanguageTests
@@ -23,20 +25,78 @@ public sealed class LanguageTests
         using var game = new GameProgram("en-US");
         string file = Path.GetTempFileName();
         File.WriteAllText(file, "@title,Français\n@language,fr\n@author,Marie\n#0,Couloir");
-        Queue<PanelAnswer> answers = new([new(2), new(0, file + "?"), new(0), new(2), new(0, file), new(-1), new(2), new(-1)]);
+        Queue<PanelAnswer> answers = new([new(2), new(0, "\""), new(0), new(2), new(0, file + "?"), new(0), new(2), new(0, file), new(-1), new(2), new(-1)]);
         game.Machine.Device.Answer = request =>
         {
             game.Asked.Add(request);
             return answers.Dequeue();
         };
         FormManager.GetInstance().Push(new LanguageForm());
-        game.Frames(6);
-        Assert.Equal((file, "fr", 5), (Language.GetLanguagePackFile(), Language.GetLanguageCode(), game.Asked.Count));
-        Assert.Equal(file + "?", game.Asked[4].Text);    // the name that led nowhere, to be mended
+        game.Frames(9);
+        Assert.Equal((file, "fr", 8), (Language.GetLanguagePackFile(), Language.GetLanguageCode(), game.Asked.Count));
+        Assert.Equal(file + "?", game.Asked[7].Text);    // the name that led nowhere, to be mended
         File.Delete(file);
 
         FormManager.GetInstance().Push(new LanguageForm());
         game.Frames(3);
         Assert.Equal(["English", "日本語", "Français@Marie", "Load a language pack…"], game.Asked[^1].Captions);
+    }
+
+    /// <summary>A translator may leave any text without words.</summary>
+    [Fact]
+    public void EmptyTextsAreTexts()
+    {
+        using var game = new GameProgram("en-US");
+        Language.ReadTemplate(Language.ReadText(Storage.Read(Storage.MEDIA_RESOURCE, false, "language_pack_template_en.txt")!), out var records);
+        var rows = records.OfType<Language.LangPackRecord>().SelectMany(record => record.From.Select((_, page) => page == 0 ? $"#{record.Id}," : ","));
+        Assert.True(Language.SetLanguagePack("/empty.csv", Encoding.UTF8.GetBytes("@language,fr\n" + string.Join('\n', rows))));
+        game.LoadTables();
+        for (int i = 0; i < AppData.talks_.Length; i++) SubForm.MakeTalkForm(i, null);
+        for (int i = 0; i < game.Data.newsTexts_.Length; i++) SubForm.MakeNews(i, null);
+        foreach (string message in game.Data.eventMsgs_) SubForm.MakeEvent(message, null);
+        Assert.Equal(("", "", ""), (game.Data.customer[1].name_, game.Data.newsTitles_[0], game.Data.manualTexts_[0]));
+    }
+
+    /// <summary>One may bring pictures of its own, and these be damaged: the game goes back to its own language, and says so.</summary>
+    [Fact]
+    public void ALanguageThatCantBeLoadedIsLeft()
+    {
+        var assets = Directory.CreateTempSubdirectory("brenquist");
+        string packaged = Path.Combine(AppContext.BaseDirectory, "Data");
+        foreach (string file in Directory.GetFiles(packaged, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(assets.FullName, Path.GetRelativePath(packaged, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        File.WriteAllText(Path.Combine(assets.CreateSubdirectory("fr").FullName, "area.dat"), "damaged");
+        using (var game = new GameProgram("en-US", change: options => options with { AssetFolder = assets.FullName }))
+        {
+            Assert.True(Language.SetLanguagePack("/fr.csv", Encoding.UTF8.GetBytes("@language,fr\n#0,Couloir"), save: true));
+            FormManager.GetInstance().ChangeCurrentForm(game.Data.frmBoot_);
+            for (int i = 0; i < 20_000 && FormManager.GetInstance().GetTopForm() is not TitleForm; i++)
+            {
+                game.Machine.Step();
+                if (i % 10 == 0) Thread.Sleep(1);    // the loader works in real time
+            }
+            Assert.IsType<TitleForm>(FormManager.GetInstance().GetTopForm());
+            Assert.Contains("The texts of this language can't be read.", Assert.Single(game.Asked).Text);
+            Assert.Equal((Language.RUVOD_ENGLISH, false), (Language.GetLanguagePackFile(), PlayerPrefs.HasKey("_language_pack")));
+        }
+        assets.Delete(recursive: true);
+    }
+
+    /// <summary>A developer may look at the game as in another country, and have it translated for that.</summary>
+    [Theory]
+    [InlineData("de-de", true, "ドイツ語")]
+    [InlineData("de-DE", false, "ドイツ語")]
+    [InlineData("nl-NL", true, "日本語")]
+    [InlineData("nl-NL", false, "English")]
+    public void ATableForAnEmulatedLanguageIsNamedInJapanese(string code, bool japanese, string title)
+    {
+        using var game = new GameProgram(code, change: options => options with { Developer = new Dictionary<string, string> { ["LANGUAGE_EMULATION"] = code } });
+        Language.MakeLangPackTemplate(japanese, 5, out string file, out string table);
+        Assert.StartsWith($"\"@title\",\"{title}\"\n\"@language\",\"{code}\"", table);
+        Assert.EndsWith($"_{code[..2]}.csv", file);
     }
 }

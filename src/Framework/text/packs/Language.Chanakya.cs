@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace ruvod.vavoz.util;
 
-// Hindi is drawn with a font in the Chanakya layout: each sign has a letter of its own, and they stand in the order in
+// Hindi may come with a font in the Chanakya layout: each sign has a letter of its own, and they stand in the order in
 // which they are drawn. So a text is put into that order first, and then written with the font's letters.
 public static partial class Language
 {
@@ -31,11 +31,16 @@ public static partial class Language
 
     public static bool UnicodeToChanakyaEnable { get; set; } = true;
 
+    /// <summary>Is there such a font? The system's show Hindi as it is written.</summary>
+    static bool hasChanakya_;
+
+    internal static bool HasChanakya(string code) => code == "hi" && Typeface.Find("default-hi") != null;
+
     /// <summary>What to draw or measure for a text; in all languages but Hindi the text itself.</summary>
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(text))]
     public static string? UnicodeToChanakya(string? text)
     {
-        if (!UnicodeToChanakyaEnable || GetLanguageCode() != "hi" || string.IsNullOrEmpty(text)) return text;
+        if (!hasChanakya_ || !UnicodeToChanakyaEnable || string.IsNullOrEmpty(text)) return text;
         if (chanakyaCacheTable_.TryGetValue(text, out var known))
         {
             known.Frame = IApplication.TotalFrames;

@@ -16,7 +16,7 @@ public static partial class Language
     {
         var info = new LanguagePackInfo();
         if (data == null) return info;
-        foreach (string line in StringUtil.GetString(data).TrimStart('\uFEFF').Split('\n', '\r'))
+        foreach (string line in Decode(data).Split('\n', '\r'))
         {
             if (string.IsNullOrWhiteSpace(line)) continue;
             if (line.Split(',', 2) is not [var key, var value] || !(key = Unquoted(key).Trim().ToLowerInvariant()).StartsWith('@')) break;

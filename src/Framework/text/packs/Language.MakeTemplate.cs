@@ -6,6 +6,13 @@ namespace ruvod.vavoz.util;
 // Makes the table that a translator fills: a row for each text, with what is known already.
 public static partial class Language
 {
+    /// <summary>What a developer in Japan calls the languages into which he has the game translated.</summary>
+    static readonly Dictionary<string, string> emulatedTitles_ = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["zh-CN"] = "简体字", ["zh-TW"] = "繁體字", ["ko-KR"] = "한국어", ["th-TH"] = "ไทย", ["fr-FR"] = "フランス語", ["de-DE"] = "ドイツ語",
+        ["it-IT"] = "イタリア語", ["es-ES"] = "スペイント語", ["pt-BR"] = "ポルトガル語", ["ru-RU"] = "ロシア語", ["tr-TR"] = "トルコ語", ["hi-IN"] = "インディ語",
+    };
+
     /// <param name="japanese">From Japanese instead of English.</param>
     /// <param name="version">Of the game: 224 is 2.24.</param>
     /// <param name="file">A name for the table.</param>
@@ -22,7 +29,7 @@ public static partial class Language
         string template = ReadText(Storage.Read(Storage.MEDIA_RESOURCE, false, name) ?? throw new FileNotFoundException(name));
 
         string code = pack != null ? pack.Code : emulated != "" ? emulated : CODES[japanese ? JAPANESE : ENGLISH];
-        string title = pack?.Title ?? GetTitle(code) ?? code;
+        string title = pack?.Title ?? emulatedTitles_.GetValueOrDefault(code) ?? GetTitle(CODES[japanese ? JAPANESE : ENGLISH])!;
         string head = string.Join('\n',
             Row("@title", title), Row("@language", code), Row("@scale", pack is { WantedScale: > 0 } ? $"{pack.WantedScale}%" : "auto"), Row("@appli", $"{Config.PID} - Do not change"),
             Row("@version", $"{version / 100}.{version % 100:00} - Do not change"), Row("@author", pack?.Author ?? "morvantis"));

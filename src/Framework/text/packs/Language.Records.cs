@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace ruvod.vavoz.util;
 
 // A language pack calls each text by its number. The template tells for each number the text, the file that holds it,
@@ -36,6 +38,9 @@ public static partial class Language
 
     const int RecordBlock = 512;
 
+    /// <summary>The mark of UTF-32 begins like that of UTF-16, so it comes first.</summary>
+    static readonly Encoding[] markedEncodings_ = [Encoding.UTF8, Encoding.UTF32, new UTF32Encoding(bigEndian: true, byteOrderMark: true), Encoding.Unicode, Encoding.BigEndianUnicode];
+
     /// <summary>Lines "id,file,line-segment&amp;line-segment,text"; one without an id is a further page of the text above.</summary>
     /// <param name="records">By their numbers, with gaps.</param>
     /// <returns>The records of each file.</returns>
@@ -68,5 +73,9 @@ public static partial class Language
         return files;
     }
 
-    internal static string ReadText(byte[] data) => StringUtil.GetString(data).TrimStart('\uFEFF').Replace("\r", "");
+    internal static string ReadText(byte[] data) => Decode(data).Replace("\r", "");
+
+    /// <summary>Programs for tables save them in many encodings, and mark most of these.</summary>
+    static string Decode(byte[] data) => Array.Find(markedEncodings_, encoding => data.AsSpan().StartsWith(encoding.Preamble)) is { } marked
+        ? marked.GetString(data.AsSpan(marked.Preamble.Length)) : StringUtil.GetString(data);
 }

@@ -66,7 +66,7 @@ public sealed partial class LanguagePack
     /// <summary>A language whose letters no font has would be a page of boxes.</summary>
     void CheckLetters()
     {
-        if (Font.FaceFor(Code) is not { } typeface) return;
+        if (Language.HasChanakya(Code) || Font.FaceFor(Code) is not { } typeface) return;
         var letters = Records.OfType<Language.LangPackRecord>().SelectMany(record => record.To).SelectMany(text => text.EnumerateRunes()).ToHashSet();
         if (letters.Count(letter => letter.Value > ' ' && !typeface.Has(letter)) * 100 > letters.Count) throw new NotSupportedException(Language.LT("この言語の文字を持つフォントがありません。"));
     }

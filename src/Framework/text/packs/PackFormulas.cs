@@ -9,6 +9,9 @@ namespace ruvod.vavoz.util;
 /// </summary>
 sealed partial class PackFormulas(Language.LangPackRecord?[] records, Dictionary<Language.LangPackRecord, int> lines)
 {
+    /// <summary>Ten times what any text needs. Formulas that double each other would soon fill the memory.</summary>
+    const int Longest = 4000;
+
     readonly HashSet<Language.LangPackRecord> open = [], done = [];
 
     public static bool IsFormula(string text) => Formula().IsMatch(text);
@@ -46,6 +49,7 @@ sealed partial class PackFormulas(Language.LangPackRecord?[] records, Dictionary
             string term = capture.Value;
             if (term[0] == '\'') text.Append(term, 1, term.Length - 2);
             else text.Append(Middle(record, term[(term.IndexOf('(') + 1)..^1].Split(',', StringSplitOptions.TrimEntries)));
+            if (text.Length > Longest) throw Fault(record, "文が長すぎます");
         }
         return text.ToString();
     }
@@ -78,7 +82,7 @@ sealed partial class PackFormulas(Language.LangPackRecord?[] records, Dictionary
         return other;
     }
 
-    PackException Fault(Language.LangPackRecord record) => new(lines.GetValueOrDefault(record), "式が正しくありません");
+    PackException Fault(Language.LangPackRecord record, string reason = "式が正しくありません") => new(lines.GetValueOrDefault(record), reason);
 
     [GeneratedRegex(@"^\s*=.*#[0-9]+")]
     private static partial Regex Formula();
