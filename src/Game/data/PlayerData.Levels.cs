@@ -21,19 +21,19 @@ public partial class PlayerData
 
     public int CountRegulars() => apdat_.customer.Count(guest => customer_find[guest.id_] && guest.IsRegular);
 
-    /// <param name="form">The page over which the news opens.</param>
-    public void DepartRankUp(FormBase form)
+    /// <summary>The player applied for the next level, and its goals are met.</summary>
+    public void DepartRankUp()
     {
         depart_lv = Math.Min(depart_lv + 1, DEPART_LV_MAX);
         bool top = depart_lv == DEPART_LV_MAX;
         if (!top) flg_newMark |= NEWMARK_ADVERTISE;
-        apdat_.ExecEvent(apdat_.eventData_[top ? TopLevelEvent : depart_lv + 1].id_, $"{StoreName}\t{depart_lv}", form);
+        apdat_.ExecEvent(apdat_.eventData_[top ? TopLevelEvent : depart_lv + 1].id_, $"{StoreName}\t{depart_lv}");
         if (depart_lv == 2 && AppData.FirstTime(ref flg_game, GAME_OPEN_SALE))
         {
             Notice("ﾒﾆｭｰ｢SALE開催｣が追加されました", 60);
             flg_newMark |= NEWMARK_SALE;
         }
-        StoreNews.RankUp(form, depart_lv);
+        StoreNews.RankUp(depart_lv);
         nextRank_cnt = top ? 0 : NEXTRANKING_TIME;
         flg_nextRankWatch = false;
     }

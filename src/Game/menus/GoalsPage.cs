@@ -33,7 +33,7 @@ sealed class GoalsPage : Page
         if (value1_ == SubForm.GoalsAhead) Talk(WhereGoalsAreTalk);
         if (value1_ != SubForm.GoalsToApply) return;
         int reached = p_data.flg_rup.Count(goal => goal);
-        if (reached == p_data.flg_rup.Length) p_data.DepartRankUp(form_);
+        if (reached == p_data.flg_rup.Length) p_data.DepartRankUp();
         else Talk(reached == p_data.flg_rup.Length - 1 ? OneGoalLeftTalk : GoalsLeftTalk);
     }
 

@@ -40,11 +40,11 @@ public static class StoreNews
     public static void NewPlans() => Show(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
     public static void Ending() => Show(Talk(1, JInteger.ToString(AppData.ENDING_YEAR)), new(SubForm.TYPE_CLEARPOINT));
 
-    /// <param name="above">The page that asked for the new level.</param>
-    public static void RankUp(FormBase above, int level)
+    /// <summary>Above the page on which the player applied for it.</summary>
+    public static void RankUp(int level)
     {
-        above.Push(new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
-        above.Push(level == PlayerData.DEPART_LV_MAX ? Talk(97, StoreName) : Talk(25, $"{StoreName}\t{level}"));
+        Data.Push(new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
+        Data.Push(level == PlayerData.DEPART_LV_MAX ? Talk(97, StoreName) : Talk(25, $"{StoreName}\t{level}"));
     }
 
     public static void ShopOfYear(TenantData best, int rank, bool first)

@@ -261,7 +261,7 @@ public sealed class StoreStateTests : IDisposable
         for (int level = 1; level <= 6; level++)
         {
             Player.flg_nextRankWatch = true;
-            Player.DepartRankUp(new SubForm());
+            Player.DepartRankUp();
             Assert.Equal((Math.Min(level, 5), level < 5 ? PlayerData.NEXTRANKING_TIME : 0, false), (Player.depart_lv, Player.nextRank_cnt, Player.flg_nextRankWatch));
         }
         store.Data.save_.lngs[AppData.SAVEL_MONEY] = 123_456_789;
