@@ -3,7 +3,7 @@ namespace game_lumo;
 // The building and what is around it, from the back to the front. What moves goes into the pool of depths.
 public partial class Map
 {
-    const int SkyHeight = 720, WeatherBand = 32, TilesLeft = 6, Tiles = 46;
+    const int SkyHeight = 720, WeatherBand = 32;
 
     /// <summary>This many clock ticks before the month ends, the next month's sky begins to appear.</summary>
     const int Dawn = 120;
@@ -80,11 +80,10 @@ public partial class Map
     {
         if (y > Camera.Height + 60) return;
         var open = OpenArea;
-        for (int i = 0; i < Tiles; i++)
+        int tile = Camera.MAP_SCREEN_TENANT_W;
+        for (int x = corner[0] % tile - tile; x < Camera.Width; x += tile)
         {
-            int column = i - TilesLeft, x = corner[0] + column * Camera.MAP_SCREEN_TENANT_W;
-            if (x > Camera.Width) return;
-            if (x + Camera.MAP_SCREEN_TENANT_W < 0) continue;
+            int column = (x - corner[0]) / tile;
             bool pavement = column >= open.Left - 2 && column <= open.Right + 2;
             g.DrawImage(Picture(pavement ? AppData.RESCOM_IMG_GROUND01 : AppData.RESCOM_IMG_GROUND00), x, y);
         }

@@ -3,7 +3,7 @@ namespace form;
 // The drawing, on a page 240 wide in the middle of the view.
 public partial class TitleForm
 {
-    const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20, LogoRests = 105, LogoFoot = 98;
+    const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20, LogoRests = 105, LogoFoot = 98, SceneY = -117;
 
     static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30),
         SlotHighlight = Graphics.GetColorOfRGB(200, 200, 255);
@@ -22,6 +22,7 @@ public partial class TitleForm
         g.FillRect(0, 0, width, height);
         int down = height <= PageWidth ? 0 : Math.Max(height - 261, (height - PageWidth) / 2);
         g.PushOrigin((width - PageWidth) / 2, down, true);
+        DrawStreet(g, width);
         DrawScene(g);
         if (titleFrame_ < title_anime[1]) DrawCurtain(g, height, down);
         else DrawLogo(g, height - down);
@@ -37,10 +38,27 @@ public partial class TitleForm
         SteamInputManager.DrawKeyboardButton(g, 21, 51, GameView.ID_DLGCMD, GameView.AddTouch);
     }
 
+    /// <summary>
+    /// In wide windows the street goes on beside the scene. What of it lies left and right of the store makes a piece that
+    /// fits to itself and to both ends.
+    /// </summary>
+    void DrawStreet(Graphics g, int width)
+    {
+        const int piece = 160, begin = 104, end = piece - begin;
+        var scene = resTitle_.img[Pictures.Title.Storefront]!;
+        int beside = (width - scene.Width) / 2, left = (PageWidth - scene.Width) / 2;
+        for (int away = 0; away < beside; away += piece)
+            foreach (int x in new[] { left - away - piece, left + scene.Width + away })
+            {
+                g.DrawImage(scene, x, SceneY, 0, 0, begin, scene.Height);
+                g.DrawImage(scene, x + begin, SceneY, scene.Width - end, 0, end, scene.Height);
+            }
+    }
+
     void DrawScene(Graphics g)
     {
         var images = resTitle_.img;
-        g.DrawImage(images[Pictures.Title.Storefront], (PageWidth - images[Pictures.Title.Storefront]!.Width) / 2, -117);
+        g.DrawImage(images[Pictures.Title.Storefront], (PageWidth - images[Pictures.Title.Storefront]!.Width) / 2, SceneY);
         crowd_.Draw(g);
         crowd_.Update();
         g.DrawImage(images[Pictures.Title.Bus], 264, 160);

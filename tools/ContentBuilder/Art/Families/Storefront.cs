@@ -36,13 +36,13 @@ static class Storefront
         canvas.SkyBand(92, Sky2);
         canvas.SkyBand(176, Sky1);
         canvas.SkyBand(226, Sky0);
-        canvas.Cloud(40, 90, 90, 3);
+        canvas.Cloud(10, 90, 90, 3);
         canvas.Cloud(250, 70, 70, 8);
         canvas.Cloud(470, 104, 96, 5);
         canvas.Cloud(222, 150, 64, 12);
         canvas.Cloud(392, 168, 52, 2);
         canvas.Cloud(20, 176, 76, 4);
-        canvas.Cloud(548, 196, 70, 9);
+        canvas.Cloud(602, 196, 70, 9);
         canvas.Town(Street, 21, 36, 66, new Ramp(Sky0, Sky1, Sky2, Sky3), Sky0);
         canvas.Town(Street, 6, 22, 44, new Ramp(Sky1, Sky2, Sky3, Navy), Sky1);
         canvas.Trees(Street, 3, Leaf4, Ramp.Leaf);
