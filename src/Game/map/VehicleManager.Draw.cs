@@ -96,12 +96,12 @@ public partial class VehicleManager
         }
     }
 
-    /// <summary>On whatever is built below.</summary>
+    /// <summary>On the pads: what else stands on their floor has a roof.</summary>
     public void Draw_heliShadow(Graphics g)
     {
         foreach (var heli in helis)
         {
-            if (!heli.Exists || !heli.IsMoving || !Map.GetInstance().tenant[heli.PadY][heli.Column].flg_exist) continue;
+            if (!heli.Exists || !heli.IsMoving || Map.GetInstance().tenant[heli.PadY][heli.Column].chip_tenant is not { type_: Tenant.TYPE_HELI }) continue;
             Camera.ConvertGlobalToCamera(Map.GetInstance().GetGlobalPosFromAdress(heli.PadX, heli.PadY, pad), place);
             int y = place[1] - (int)GameUtil.RateConvert(heli.Position.y, heli.CruiseHeight, heli.PadHeight, 11f, 21f, true);
             int x = Camera.ConvertGlobalToCamera(heli.Position, place)[0] - 3;

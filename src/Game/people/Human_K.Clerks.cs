@@ -30,9 +30,10 @@ public partial class Human_K
         return true;
     }
 
-    /// <summary>Waits for a shop to go to.</summary>
+    /// <summary>Stands and waits for a shop to go to.</summary>
     public bool Proc_searchRoute(int address_x, int address_y, int eva_speed)
     {
+        flg_anime &= ~ANIME_WALK;
         bool acts = DrawsClerkAct();
         if (frame % SearchInterval == SearchInterval - 1) return HumanManager.GetInstance().SetMoveRoute(this, HumanManager.ROUTE_MODE_HASHIGO);
         if (acts) AddCommandClerkAction2(0, address_x, address_y, eva_speed);

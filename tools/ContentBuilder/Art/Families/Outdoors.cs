@@ -119,8 +119,8 @@ sealed class Outdoors : Family
     }
 
     /// <summary>
-    /// A glow in the upper left corner and a fan of rays. Added to the map and stretched to its width, therefore faint, and
-    /// black where there is no light; the store itself stays as it is painted.
+    /// A glow in the upper left corner and a fan of rays that fade away. Added to the map and stretched to its width,
+    /// therefore faint, and black where there is no light; the store itself stays as it is painted.
     /// </summary>
     static Bitmap Sunlight()
     {
@@ -132,8 +132,8 @@ sealed class Outdoors : Family
             for (int x = 0; x < light.Width; x++)
             {
                 double distance = Math.Sqrt(Wide * Wide * x * x + y * y), angle = Math.Atan2(y, Wide * x) * 180 / Math.PI;
-                int steps = rings.Count(ring => distance < ring);
-                if (distance < 70 + 80 * Math.Cos(angle * Math.PI / 180) && rays.Count(edge => angle > edge) % 2 == 1) steps++;
+                double steps = rings.Count(ring => distance < ring), reach = 70 + 80 * Math.Cos(angle * Math.PI / 180);
+                if (rays.Count(edge => angle > edge) % 2 == 1) steps += Math.Clamp(2 - 2 * distance / reach, 0, 1);
                 light[x, y] = new Rgba((byte)(steps * 14), (byte)(steps * 10), (byte)(steps * 4), 255);
             }
         }
