@@ -5,7 +5,7 @@ namespace surface;
 // The band below the view with the keys of the present mode, the clock, the battery and the version.
 public partial class GamePad
 {
-    static readonly int VersionOutline = Graphics.GetColorOfRGB(44, 46, 91);
+    static readonly int VersionOutline = Graphics.GetColorOfRGB(44, 46, 91), PlateColor = Graphics.GetColorOfRGB(36, 40, 84);
 
     /// <summary>Labels of the left soft key that lead to the game's site. Only a build with a site has them.</summary>
     static readonly string[] WEB_NAMES = ["ｻｲﾄ", "site", "web"];
@@ -113,6 +113,9 @@ public partial class GamePad
     {
         bool small = IsSmallSideView();
         int frame = width - (small ? 83 : 85), right = frame + 9, y = height - 39;
+        // The title has its version there, and a bus.
+        bool hasClock = !TitleForm.title_now && FormManager.GetInstance().GetTopForm() is SubForm page && page.IsMenu();
+        if (hasClock) DrawClockPlate(g, width, height - 62, small);
         if (!small)
         {
             if (canvas_.GetSoftLabelL() != null) DrawImage(g, 0, height - 46, TEX_SOFT1_FRAME);
@@ -121,13 +124,21 @@ public partial class GamePad
         if (GetBezellessSafeArea().Bottom is > 0 and var foot) DrawFoot(g, width, height, foot);
         AddSoftPair(g, 3, right, y);
         if (IsWeb) DrawCredit(g, small ? 1 : 13, y - (small ? 6 : 20));
-        if (TitleForm.title_now || FormManager.GetInstance().GetTopForm() is not SubForm page || !page.IsMenu()) return;    // the title has its version there, and a bus
+        if (!hasClock) return;
         if (small) DrawWatch(g, width + 24, y - 4);
         else DrawWatch(g, width + 2, y - 19);
         DrawBattery(g, width - 26, height - 59);
     }
 
     void DrawCredit(Graphics g, float x, float y) => DrawImage(g, x, y, Language.Japanese() ? TEX_COPYLIGHT : TEX_COPYLIGHT_EN);
+
+    /// <summary>The store has all colours; clock and battery lie on one, which ends behind the key.</summary>
+    static void DrawClockPlate(Graphics g, int right, int y, bool small)
+    {
+        int width = small ? 49 : 71;
+        g.SetColor(PlateColor);
+        g.FillRect(right - width, y, width, small ? 33 : 17);
+    }
 
     /// <summary>The time on the player's own clock, ending near x.</summary>
     void DrawWatch(Graphics g, float x, float y)
