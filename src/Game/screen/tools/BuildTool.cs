@@ -36,8 +36,8 @@ sealed class BuildTool : Tool
     }
 
     /// <summary>
-    /// May it stand here? If not, the help line says why; but not of the place where something was built just now, before
-    /// the cursor has left it.
+    /// May it stand here? If not, a sign and the help line say so; but not of the place where something was built just now,
+    /// before the cursor has left it.
     /// </summary>
     void DrawVerdict(Graphics g)
     {
@@ -45,6 +45,7 @@ sealed class BuildTool : Tool
         if (built_ != (X, Y)) built_ = null;
         bool allowed = screen_.ChPutTenant(Model, X, Y, message: built_ == null);
         if (allowed) Building.ResetUnderExplain();
+        else if (built_ != null) return;
         int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
         g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], middle - 14, y + (allowed ? 15 : 18));
     }
