@@ -75,7 +75,7 @@ sealed class RoadTool : Tool
         var (startX, startY) = start_ ?? (X, Y);
         int price = screen_.GetBuildRoadCost(Model, startX, startY, X, Y);
         if (start_ == null && price == 0) return;
-        int color = apdat_.save_.lngs[AppData.SAVEL_MONEY] < price ? Graphics.GetColorOfRGB(200, 0, 0) : Graphics.GetColorOfRGB(0, 200, 200);
+        int color = apdat_.save_.lngs[AppData.SAVEL_MONEY] < price ? Graphics.GetColorOfRGB(255, 150, 140) : Graphics.GetColorOfRGB(0, 200, 200);
         g.DrawString(LT("費用 <0>", YEN("万", price)), x, y, Graphics.ANCHOR_RIGHT, color);
     }
 }
