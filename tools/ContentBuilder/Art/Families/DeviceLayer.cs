@@ -42,14 +42,17 @@ sealed class DeviceLayer : Family
         });
     }
 
-    /// <summary>A balloon in nine pieces, stretched by the program, and its tail beside it.</summary>
+    /// <summary>
+    /// A balloon in nine pieces, stretched by the program, and its tail beside it. Three of the tail's rows lie over the
+    /// words, one opens the outline, and two stick out.
+    /// </summary>
     static void Balloon(Canvas canvas)
     {
         canvas.Plate(0, 0, 14, 18, Navy, 3);
         canvas.Plate(1, 1, 12, 16, White, 2);
         canvas.Row(4, 9, 16, Slate1);
-        canvas.Spans(14, 0, White, "1-7 2-6 3-5 4 . .");
-        canvas.Spans(14, 0, Navy, "0,8 1,7 2,6 3,5 4 .");
+        canvas.Spans(14, 3, White, "3-5 4");
+        canvas.Spans(14, 4, Navy, "3,5 4");
     }
 
     /// <summary>A window in nine tiles, its title bar, then three bars: plain, chosen, and the language in use.</summary>
