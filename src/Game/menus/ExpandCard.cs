@@ -32,12 +32,12 @@ sealed class ExpandCard() : CardPage(Joy, 40)
     public override void Draw(Graphics g)
     {
         DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.Board]);
-        if (value1_ <= Width) DrawIconProject(g, 108, 74, value1_ + 1);
+        if (value1_ is >= UpperFloors and <= Width) DrawIconProject(g, 108, 74, value1_ + 1);
         DrawPlate(g, "拡張権利", 103);
         Draw_miniC(g);
         PushUnrolled(g, 147);
         if (value1_ == Width) DrawCentered(g, "横幅が広くなりました!!", 163);
-        else
+        else if (value1_ is UpperFloors or Basement)
         {
             string floors = value1_ == Basement ? "地下3階までの建築が" : PlayerData.now_FNum > 4 ? "12階までの建築が" : "8階までの建築が";
             DrawCentered(g, floors, 155);

@@ -61,7 +61,8 @@ public class SupportUpload(string text, int type)
         {
             try
             {
-                return Read(AppData.RSSYS_SAVE1 + AppData.currentSaveSlot_);
+                byte[] game = Read(AppData.RSSYS_SAVE1 + AppData.currentSaveSlot_);
+                return game.Length > 0 ? game : throw new FileNotFoundException("no saved game");
             }
             catch (Exception e) when (e is not ThreadEndException)
             {

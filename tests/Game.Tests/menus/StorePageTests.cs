@@ -77,6 +77,19 @@ public sealed class StorePageTests : PlayedPages
         Assert.Equal((Closed, hearts, money, models), (TopType, Player.num_heart - heartsBefore, store.Money - moneyBefore, Player.getModelOrder_v.Count - modelsBefore));
     }
 
+    /// <summary>A right that nobody knows is announced without a word about what it allows.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void ARightToGrowSaysWhatItAllows(int kind, bool known)
+    {
+        Open(SubForm.TYPE_EVENT_EXPAND, kind);
+        store.Program.Frames(60);
+        Assert.Contains("拡張権利", Texts);
+        Assert.Equal(known, Texts.Any(text => text?.EndsWith("!!", StringComparison.Ordinal) == true));
+    }
+
     [Fact]
     public void ANewModelIsHandedOverWhenItsCardIsClosed()
     {

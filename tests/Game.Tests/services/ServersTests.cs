@@ -58,6 +58,14 @@ public class ServersTests
     }
 
     [Fact]
+    public void WithoutASavedGameTheLetterSaysSo()
+    {
+        using var game = new OnlineGame();
+        Assert.True(game.Work(new SupportUpload("report", SupportUpload.Game).Send));
+        Assert.EndsWith("\nreport\nRecordStore[no saved game]", Assert.Single(game.Server.Log).Text);
+    }
+
+    [Fact]
     public void TheSecondRecordOfAnImageMakesRoomForALongFirstOne()
     {
         byte[] image = SupportUpload.MakeImage(new byte[3000], [5]);
