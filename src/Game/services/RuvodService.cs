@@ -47,10 +47,14 @@ public partial class RuvodService : RuvodBase
     /// <summary>Makes the service and registers it, unless there is one.</summary>
     public new static RuvodService GetInstance() => (RuvodService)(instance_ ??= new RuvodService());
 
-    /// <summary>UI thread, once all tables are there. Without an answer the game goes on without the service.</summary>
+    /// <summary>
+    /// UI thread, whenever all tables have been loaded: at the start and in a new language. Without an answer the game goes on
+    /// without the service.
+    /// </summary>
     public static void Begin()
     {
         var service = GetInstance();
+        billing_.NameProducts();
         byte[][] blobs = apdat_.sysSave_.bins;
         byte[]? state = blobs.Length > AppData.SYSSAVEB_END && blobs[AppData.SYSSAVEB_END].Length > 0 ? blobs[AppData.SYSSAVEB_END] : null;
         service.Init(AppData.APPLI_VERSION, Config.HOST_GAME_DEVELOPMENT, Config.HOST_GAME, state, NETLEVEL_LOW);

@@ -15,12 +15,13 @@ public partial class BillingForm
 
     static readonly int[] Directions = [Canvas.KEY_UP, Canvas.KEY_DOWN, Canvas.KEY_LEFT, Canvas.KEY_RIGHT];
 
-    bool Chosen => canvas_.CheckKeyPulse(Canvas.KEY_SELECT);
-    bool Back => apdat_.IsPushSoftLabel(AppData.SOFT_MODORU);
+    /// <summary>What the player answers in this update: a key tells it only once.</summary>
+    bool confirmed_, back_;
 
     void UpdatePage()
     {
         if (Directions.Count(canvas_.CheckKeyState) > 1) canvas_.ClearKeyBuffer();
+        (confirmed_, back_) = (canvas_.CheckKeyPulse(Canvas.KEY_SELECT), apdat_.IsPushSoftLabel(AppData.SOFT_MODORU));
         loopCounter_ = (loopCounter_ + 1) % int.MaxValue;
         switch (type_)
         {
@@ -28,24 +29,24 @@ public partial class BillingForm
                 UpdateNotes();
                 break;
             case TYPE_HTTP_CONNECT_ERR:
-                if (Chosen || Back) Pop();
+                if (confirmed_ || back_) Pop();
                 break;
             case TYPE_SHOP:
                 UpdateShop();
                 break;
             case TYPE_BILLING_ITEM:
                 MoveBetweenTwo();
-                if (Chosen && select_ == 1) Begin(THTYPE_PURCHASE);
-                else if (Chosen) Push(new BillingForm(TYPE_MARKET_NOTES));
-                else if (Back) Pop();
+                if (confirmed_ && select_ == 1) Begin(THTYPE_PURCHASE);
+                else if (confirmed_) Push(new BillingForm(TYPE_MARKET_NOTES));
+                else if (back_) Pop();
                 break;
             case TYPE_RECEIVED_MARKET:
                 UpdateReport();
                 break;
             case TYPE_SHOP_CHOICE:
                 MoveBetweenTwo();
-                if (Chosen && select_ == 1) Push(new BillingForm(TYPE_SHOP));
-                if (Chosen || Back) Pop();
+                if (confirmed_ && select_ == 1) Push(new BillingForm(TYPE_SHOP));
+                if (confirmed_ || back_) Pop();
                 break;
         }
     }
@@ -64,14 +65,14 @@ public partial class BillingForm
             page_ = (page_ + step) % marketNotes_.Length;
             ShowNote();
         }
-        if (Back || Chosen) Pop();
+        if (back_ || confirmed_) Pop();
     }
 
     /// <summary>The first confirmation shows the rest of the report, the second one delivers.</summary>
     void UpdateReport()
     {
         frame_ = (frame_ + 1) % int.MaxValue;
-        if (!Chosen && !Back) return;
+        if (!confirmed_ && !back_) return;
         if (frame_ < MAKET_ITEM_GET_END_FRAME2)
         {
             frame_ = MAKET_ITEM_GET_END_FRAME2;
@@ -95,8 +96,8 @@ public partial class BillingForm
             return;
         }
         if (sales_ != null) ScrollControl(sales_.Length, SHOW_SALE_H);
-        if (Chosen && sales_ != null && (uint)select_ < sales_.Length) Choose(sales_[select_]);
-        else if (Back) SayGoodbye();
+        if (confirmed_ && sales_ != null && (uint)select_ < sales_.Length) Choose(sales_[select_]);
+        else if (back_) SayGoodbye();
         else if (Config.DEBUG && canvas_.CheckKeyPulse(Canvas.KEY_POUND)) ShowLog();
     }
 

@@ -15,13 +15,21 @@ public class MyBilling : BillingManager
 
     public void Init()
     {
-        string one = Language.Japanese() ? "ﾁｹｯﾄ|枚|枚" : "Ticket||Ticket", set = Language.Japanese() ? "ﾁｹｯﾄ|枚|枚ｾｯﾄ" : "Tickets||Tickets";
         Init(
         [
-            ["10", "1100", "ticket_1_case0", one, "", "0", ""],
-            ["20", "0100", "ticket_10_case0_00", set, "", "0", ""],
-            ["21", "0100", "ticket_10_case0_01", set, "", "0", ""],
+            ["10", "1100", "ticket_1_case0", "", "", "0", ""],
+            ["20", "0100", "ticket_10_case0_00", "", "", "0", ""],
+            ["21", "0100", "ticket_10_case0_01", "", "", "0", ""],
         ]);
+        NameProducts();
+    }
+
+    /// <summary>In the player's language, which he may change on the title.</summary>
+    public void NameProducts()
+    {
+        bool japanese = Language.Japanese();
+        string one = japanese ? "ﾁｹｯﾄ|枚|枚" : "Ticket||Ticket", set = japanese ? "ﾁｹｯﾄ|枚|枚ｾｯﾄ" : "Tickets||Tickets";
+        foreach (var item in GetItemListAll()) item.name_ = item.provisionValueI_ == 1 ? one : set;
     }
 
     /// <summary>A game is played while its screens lie at the bottom of the stack, and not those before it.</summary>

@@ -77,6 +77,48 @@ public class BillingFormTests
     }
 
     [Fact]
+    public void ProductsFollowTheLanguageThatIsChosenOnTheTitle()
+    {
+        using var game = new OnlineGame();
+        game.StartService();
+        Assert.StartsWith("ﾁｹｯﾄ", MyBilling.GetInstance().GetItem(10)!.name_);
+        Language.SetLanguagePack(Language.RUVOD_ENGLISH, save: false);
+        game.StartService();
+        Assert.Equal(("Ticket||Ticket", "Tickets||Tickets"), (MyBilling.GetInstance().GetItem(10)!.name_, MyBilling.GetInstance().GetItem(20)!.name_));
+    }
+
+    [Fact]
+    public void TheTermsOfAProductCanBeRead()
+    {
+        using var game = new OnlineGame();
+        var shop = Shop(new());
+        shop.UpdateBillingItems(false);
+        var list = Open(game, new BillingForm(BillingForm.TYPE_SHOP));
+        Listen(game, () => game.Top == list && Texts(game).Contains("¥120"));
+        game.Press(KeyCode.Return);
+        Listen(game, () => game.Top is BillingForm { type_: BillingForm.TYPE_BILLING_ITEM });
+        game.Program.Frames(2);
+        game.Press(KeyCode.UpArrow);
+        game.Press(KeyCode.Return);
+        game.Program.Frames(2);
+        Assert.Contains("_kiyaku.html", Assert.Single(game.Links));
+        Assert.True(game.Top is BillingForm { type_: BillingForm.TYPE_BILLING_ITEM });
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void TheChoiceOfShopsClosesWithEitherAnswer(int row, bool opens)
+    {
+        using var game = new OnlineGame();
+        Shop(new());
+        var choice = Open(game, new BillingForm(BillingForm.TYPE_SHOP_CHOICE) { select_ = row });
+        game.Press(KeyCode.Return);
+        game.Program.Frames(2);
+        Assert.Equal((-1, opens), (FormManager.GetInstance().GetFormIndex(choice), FormManager.GetInstance().GetFormsNum() > 1));
+    }
+
+    [Fact]
     public void WithoutAStoreItClosesAgain()
     {
         using var game = new OnlineGame();
