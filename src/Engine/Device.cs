@@ -105,6 +105,9 @@ public sealed class Device
         else input.Hide();
     }
 
+    /// <summary>A text field is open.</summary>
+    internal bool IsTyping => panels.Exists(panel => panel is EntryPanel);
+
     internal void Drop(Panel panel) => panels.Remove(panel);
 
     /// <summary>The program answers instead of the player.</summary>

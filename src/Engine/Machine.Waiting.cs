@@ -61,7 +61,7 @@ public sealed partial class Machine
         while (!panel.Closed)
         {
             Collect();
-            if (ReadWindow()) AnswerClose();
+            if (ReadWindow(gameRests: true)) AnswerClose();
             if (Ending) Device.AnswerAllAsBack();
             Input.Latch();
             Device.React(Input);

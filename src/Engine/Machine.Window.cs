@@ -15,8 +15,12 @@ public sealed partial class Machine
     /// <summary>The game asks whether to end: the close button pressed again ends the program.</summary>
     bool endQuestion;
 
+    /// <summary>At which the game paints. It stands still while the player types into a panel, or the game waits for an answer.</summary>
     public int Width { get; private set; }
     public int Height { get; private set; }
+
+    /// <summary>The window's size in the same pixels: panels have all of it, also while the game's size stands still.</summary>
+    internal (int Width, int Height) Room { get; private set; }
 
     /// <summary>
     /// While it is set, the game paints at this size, whatever the window's, and gets no input: pictures of any size
@@ -36,10 +40,10 @@ public sealed partial class Machine
 
     /// <summary>Pixels of the screen a painted pixel.</summary>
     internal Vector2 Scale => window == null ? Vector2.One : PictureSize == null ? Window.Scale / Input.Share
-        : Window.Scale * Math.Min((float)windowSize.Width / Width, (float)windowSize.Height / Height);
+        : Window.Scale * Math.Min((float)windowSize.Width / Room.Width, (float)windowSize.Height / Room.Height);
 
     /// <summary>Takes over the window's size and state; answers whether its close button was pressed.</summary>
-    bool ReadWindow()
+    bool ReadWindow(bool gameRests = false)
     {
         var state = window == null ? pretended : window.TakeState().With(pretended);
         pretended = pretended with { CloseAsked = false };
@@ -48,8 +52,9 @@ public sealed partial class Machine
         // A minimised window has no size worth knowing: it keeps its last one.
         if (state is { Minimised: false, Width: > 0, Height: > 0 }) windowSize = (state.Width, state.Height);
         share = nextShare;
-        (Width, Height) = PictureSize ?? (Shared(windowSize.Width), Shared(windowSize.Height));
-        Input.Share = new((float)Width / windowSize.Width, (float)Height / windowSize.Height);
+        Room = PictureSize ?? (Shared(windowSize.Width), Shared(windowSize.Height));
+        if (!gameRests && !Device.IsTyping) (Width, Height) = Room;
+        Input.Share = new((float)Room.Width / windowSize.Width, (float)Room.Height / windowSize.Height);
         return state.CloseAsked;
     }
 

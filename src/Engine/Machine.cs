@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Brenquist.Engine;
 
@@ -44,7 +45,7 @@ public sealed partial class Machine : IDisposable
         Saves = new(Path.Combine(DataFolder, "saves"));
         Preferences = new(Path.Combine(DataFolder, "preferences"));
         pretended = new(options.Width, options.Height, Minimised: false, CloseAsked: false);
-        (Width, Height) = windowSize = (options.Width, options.Height);
+        (Width, Height) = Room = windowSize = (options.Width, options.Height);
         if (options.Windowed)
         {
             window = Window.Open(options.Title, options.Width, options.Height, options.FixedSize, Input);
@@ -178,13 +179,16 @@ public sealed partial class Machine : IDisposable
     void Show()
     {
         overlay.Clear();
-        Device.Paint(overlay, Width, Height);
+        Device.Paint(overlay, Room.Width, Room.Height);
         if (window == null) return;
         if (!Minimised)
         {
             if (StandsStill()) return;
-            window.Renderer.PlayToWindow(shown, Width, Height, Scale, clear: true);
-            window.Renderer.PlayToWindow(overlay, Width, Height, Scale, clear: false);
+            // A game whose size stands still is enlarged until it fills the window, and its edges are cut.
+            float zoom = Math.Max((float)Room.Width / Width, (float)Room.Height / Height);
+            var corner = (new Vector2(Room.Width, Room.Height) - zoom * new Vector2(Width, Height)) / 2 * Scale;
+            window.Renderer.PlayToWindow(shown, Width, Height, zoom * Scale, clear: true, corner);
+            window.Renderer.PlayToWindow(overlay, Room.Width, Room.Height, Scale, clear: false);
         }
         Window.Swap();
     }
@@ -193,7 +197,7 @@ public sealed partial class Machine : IDisposable
     bool StandsStill()
     {
         int before = fingerprint;
-        fingerprint = HashCode.Combine(shown.Fingerprint(), overlay.Fingerprint(), Width, Height, Scale);
+        fingerprint = HashCode.Combine(shown.Fingerprint(), overlay.Fingerprint(), Width, Height, Room, Scale);
         stillFrames = fingerprint == before ? (stillFrames + 1) % StillFrames : 0;
         return stillFrames > 0;
     }

@@ -60,7 +60,7 @@ sealed unsafe partial class Renderer
     Vector4 view;
     int targetHeight;
     bool turned;
-    Vector2 pixelScale;
+    Vector2 pixelScale, corner;
 
     public Renderer()
     {
@@ -91,10 +91,12 @@ sealed unsafe partial class Renderer
     }
 
     /// <summary>Into the window; its pixels are undefined after a swap, so always from the start.</summary>
-    public void PlayToWindow(DrawList list, int width, int height, Vector2 scale, bool clear)
+    /// <param name="corner">Where its lower left corner lies, in the window's pixels; it may lie outside.</param>
+    public void PlayToWindow(DrawList list, int width, int height, Vector2 scale, bool clear, Vector2 corner = default)
     {
         Rlgl.DisableFramebuffer();
         frame = 0;
+        this.corner = corner;
         Begin(width, height, scale, upsideDown: true);
         if (clear)
         {
@@ -117,6 +119,7 @@ sealed unsafe partial class Renderer
         target.Unread = true;
         if (target.CardFrame == 0) target.CardFrame = MakeFrame(target.CardTexture);
         Rlgl.EnableFramebuffer(frame = target.CardFrame);
+        corner = default;
         Begin(target.Width, target.Height, Vector2.One, upsideDown: false);
         if (target.AlphaLocked) Rlgl.ColorMask(true, true, true, false);
         if (clear is { } color)
@@ -134,7 +137,7 @@ sealed unsafe partial class Renderer
         (targetHeight, turned, pixelScale) = (height, upsideDown, scale);
         view = upsideDown ? new(2f / width, -2f / height, -1, 1) : new(2f / width, 2f / height, -1, -1);
         Rlgl.DisableScissorTest();
-        Rlgl.Viewport(0, 0, (int)(width * scale.X), (int)(height * scale.Y));
+        Rlgl.Viewport((int)corner.X, (int)corner.Y, (int)(width * scale.X), (int)(height * scale.Y));
     }
 
     void Play(DrawList list)
@@ -308,7 +311,7 @@ sealed unsafe partial class Renderer
             return;
         }
         int y = turned ? targetHeight - clip.Y - clip.Height : clip.Y;
-        Rlgl.Scissor((int)(clip.X * pixelScale.X), (int)(y * pixelScale.Y), (int)(clip.Width * pixelScale.X), (int)(clip.Height * pixelScale.Y));
+        Rlgl.Scissor((int)(corner.X + clip.X * pixelScale.X), (int)(corner.Y + y * pixelScale.Y), (int)(clip.Width * pixelScale.X), (int)(clip.Height * pixelScale.Y));
     }
 
     public void Trim() => glyphs.Trim();

@@ -122,7 +122,10 @@ public class PanelTests
         [
             ([KeyCode.RightArrow, KeyCode.Return], "ab"), ([KeyCode.DownArrow, KeyCode.Return], null),
             ([KeyCode.DownArrow, KeyCode.LeftArrow, KeyCode.Return], "ab"), ([KeyCode.DownArrow, KeyCode.UpArrow, KeyCode.Return], "ab"),
-            ([KeyCode.DownArrow, KeyCode.Backspace, KeyCode.Return], "a"),
+            ([KeyCode.RightArrow, KeyCode.DownArrow, KeyCode.Backspace, KeyCode.Return], "a"),
+            // What is selected goes with one key.
+            ([KeyCode.Backspace, KeyCode.Return], ""), ([KeyCode.DownArrow, KeyCode.Delete, KeyCode.Return], ""),
+            ([KeyCode.LeftArrow, KeyCode.Delete, KeyCode.Return], "b"), ([KeyCode.Home, KeyCode.End, KeyCode.Backspace, KeyCode.Return], "a"),
         ];
         foreach (var (keys, result) in ways)
         {
@@ -131,7 +134,18 @@ public class PanelTests
             Assert.Equal((false, result), (entry.IsOpen, entry.Result));
         }
 
+        entry = twin.Device.Enter("", "as long as can be", "yes", "no", 17);
+        Type("あ");
+        Assert.Equal("あ", entry.Text);
+        Type("い");
+        twin.Tap(OperatingSystem.IsMacOS() ? KeyCode.LeftCommand : KeyCode.LeftControl);    // a quick hand: all within a frame
+        Keys(KeyCode.A);
+        Type("う");
+        Keys(KeyCode.Return);
+        Assert.Equal("う", entry.Result);
+
         entry = twin.Device.Enter("", "0123456789", "yes", "no", 20);
+        Keys(KeyCode.End);
         twin.Input.Send(InputKind.Press, KeyCode.Backspace);
         twin.Frames(13);    // held for 0.65 s
         twin.Input.Send(InputKind.Release, KeyCode.Backspace);

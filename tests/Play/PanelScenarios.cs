@@ -44,6 +44,8 @@ static class PanelScenarios
 
             TextEntry entry = play.Read(() => device.Enter("お店の名前", "あおぞら", "決定", "やめる", 10));
             play.Frames(1);
+            play.Picture("panel-suggestion");
+            play.Press(KeyCode.End);
             play.Type("百貨店");
             play.Picture("panel-entry");
             play.Click("あおぞら百貨店");    // the caret goes into the middle

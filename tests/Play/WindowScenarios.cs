@@ -55,6 +55,24 @@ static partial class WindowScenarios
             play.Check.Same("size", (480, 800), play.Read(() => (play.Machine.Width, play.Machine.Height)));
             play.Check.Same("the new corner is filled", new(116, 191, 238, 255), play.Read(() => play.Machine.Capture().Pixels[^1]));
 
+            // A game keeps its size while the player types, and the window is full of it all the same.
+            var entry = play.Read(() => play.Machine.Device.Enter("", "suggestion", "yes", "no", 20));
+            Hand("windowsize", "--sync", window, "900", "500");
+            play.Frames(3);
+            play.Do(() =>
+            {
+                play.Check.Same("size while typing", (480, 800), (play.Machine.Width, play.Machine.Height));
+                var pixels = Screen.Look(window, 900, 500);
+                play.Check.True("the window's corners are filled", pixels[0] == pixels[^1] && pixels[0].B > 100);
+            });
+            Hand("type", "--delay", "60", "Lime");
+            Hand("key", "ctrl+a");
+            Hand("type", "--delay", "60", "Plum");
+            Hand("key", "--delay", "60", "Return");
+            play.Frames(3);
+            play.Check.Same("typed over the suggestion", "Plum", entry.Result);
+            play.Check.Same("size afterwards", (900, 500), play.Read(() => (play.Machine.Width, play.Machine.Height)));
+
             void Expect(params string[] events)
             {
                 play.Frames(events.Length + 2);

@@ -6,7 +6,7 @@ sealed class Buttons(string[] captions)
     const int Height = 20, Gap = 6, Padding = 14, Least = 60, Most = 90;
 
     (int X, int Y, int Width)[] places = [];
-    int scale = 1;
+    float scale = 1;
 
     public int Chosen { get; private set; }
 

@@ -2,13 +2,17 @@ using System.Text;
 
 namespace Brenquist.Engine;
 
-/// <summary>A text field with caret, paste and held keys that repeat.</summary>
+/// <summary>A text field with caret, paste and held keys that repeat. What stands in it at first is selected: typing replaces it.</summary>
 sealed class EntryPanel : Panel
 {
     const int LeastWidth = 200, Margin = 10, Head = 22, FieldHeight = 18, TextMargin = 5;
     const int RepeatDelayMs = 400, RepeatMs = 50;
 
-    static readonly KeyCode[] DeleteKeys = [KeyCode.Backspace];
+    static readonly KeyCode[] BackspaceKeys = [KeyCode.Backspace], DeleteKeys = [KeyCode.Delete];
+
+    /// <summary>With A they select the text, with V they paste.</summary>
+    static readonly KeyCode[] ShortcutKeys =
+        OperatingSystem.IsMacOS() ? [KeyCode.LeftCommand, KeyCode.RightCommand] : [KeyCode.LeftControl, KeyCode.RightControl];
 
     readonly int maxLength;
     readonly Clock clock;
@@ -16,6 +20,9 @@ sealed class EntryPanel : Panel
     KeyCode[]? repeating;
     TimeSpan repeatDue, caretSince;
     int caret;
+
+    /// <summary>The whole text is; there are no parts.</summary>
+    bool selected;
 
     /// <summary>The buttons have the arrow keys, not the text.</summary>
     bool onButtons;
@@ -29,7 +36,7 @@ sealed class EntryPanel : Panel
         (this.maxLength, this.clock) = (maxLength, clock);
         buttons = new(Request.Captions);
         Text = text;
-        caret = text.Length;
+        SelectAll();
     }
 
     public string Text { get; private set; }
@@ -44,16 +51,19 @@ sealed class EntryPanel : Panel
 
     public override void React(InputState input)
     {
-        bool control = input.Held(KeyCode.LeftControl) || input.Held(KeyCode.RightControl);
-        if (control && input.WentDown(KeyCode.V)) Insert(Window.Clipboard);
-        else if (!control) Insert(input.Typed);
-        if (Strikes(input, DeleteKeys)) Delete();
+        bool shortcut = ShortcutKeys.Any(key => input.Held(key) || input.WentUp(key));    // a quick hand lets both go within a frame
+        if (shortcut && input.WentDown(KeyCode.A)) SelectAll();
+        if (shortcut && input.WentDown(KeyCode.V)) Insert(Window.Clipboard);
+        Insert(input.Typed);
+        if (Strikes(input, BackspaceKeys)) Delete(caret - Before(), caret);
+        if (Strikes(input, DeleteKeys)) Delete(caret, caret + After());
         if (onButtons) buttons.Move(Steps(input, LeftKeys, RightKeys));
-        else if (Strikes(input, LeftKeys)) MoveTo(caret - Before());
+        else if (Strikes(input, LeftKeys)) MoveTo(selected ? 0 : caret - Before());
         else if (Strikes(input, RightKeys)) MoveTo(caret + After());
         if (Pressed(input, UpKeys)) MoveTo(caret);
         if (Pressed(input, DownKeys)) LeaveText();
         if (input.WentDown(KeyCode.Home)) MoveTo(0);
+        if (input.WentDown(KeyCode.End)) MoveTo(Text.Length);
         if (input.WentDown(KeyCode.MouseLeft)) PointAt(input.X, input.Y);
 
         int clicked = buttons.Clicked(input);
@@ -79,17 +89,26 @@ sealed class EntryPanel : Panel
     {
         foreach (var rune in text.EnumerateRunes())
         {
-            if (Rune.IsControl(rune) || Text.Length + rune.Utf16SequenceLength > maxLength) continue;
+            if (Rune.IsControl(rune)) continue;
+            if (selected) Delete(0, Text.Length);
+            if (Text.Length + rune.Utf16SequenceLength > maxLength) continue;
             Text = Text.Insert(caret, rune.ToString());
             MoveTo(caret + rune.Utf16SequenceLength);
         }
     }
 
-    void Delete()
+    /// <summary>What is selected goes instead.</summary>
+    void Delete(int from, int to)
     {
-        int count = Before();
-        Text = Text.Remove(caret - count, count);
-        MoveTo(caret - count);
+        if (selected) (from, to) = (0, Text.Length);
+        Text = Text.Remove(from, to - from);
+        MoveTo(from);
+    }
+
+    void SelectAll()
+    {
+        MoveTo(Text.Length);
+        selected = Text != "";
     }
 
     /// <summary>To the second button: the first is what Return presses from the text, too.</summary>
@@ -102,7 +121,7 @@ sealed class EntryPanel : Panel
     /// <summary>Whoever moves the caret is in the text. A caret that moves doesn't blink.</summary>
     void MoveTo(int place)
     {
-        (caret, caretSince) = (place, clock.Elapsed);
+        (caret, caretSince, selected) = (place, clock.Elapsed, false);
         if (onButtons) buttons.Move(-buttons.Chosen);
         onButtons = false;
     }
@@ -133,8 +152,9 @@ sealed class EntryPanel : Panel
         int left = x + Margin + TextMargin - shift, top = y + Head;
         field = (painter, left, top);
         painter.Clip(x + Margin + 2, top, inner - 4, FieldHeight);
-        painter.Write(Text, left, top + 3, PanelPainter.Text);
-        if (!onButtons && (clock.Elapsed - caretSince).Milliseconds < 500) painter.Fill(left + pen, top + 3, 1, 12, PanelPainter.List);
+        if (selected) painter.Fill(left, top + 3, pen, 12, PanelPainter.List);
+        painter.Write(Text, left, top + 3, selected ? PanelPainter.White : PanelPainter.Text);
+        if (!onButtons && !selected && (clock.Elapsed - caretSince).Milliseconds < 500) painter.Fill(left + pen, top + 3, 1, 12, PanelPainter.List);
         painter.ClearClip();
         buttons.Paint(painter, x + Margin, top + FieldHeight + 7, inner);
     }

@@ -6,7 +6,8 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
     const int LeastWidth = 180, RowHeight = 20, Head = 21, Margin = 8, AroundText = 30;
 
     int chosen = Math.Clamp(current, 0, Math.Max(0, rows.Length - 1));
-    int top, visible = 1, scale = 1, left, firstRow, rowWidth;
+    int top, visible = 1, left, firstRow, rowWidth;
+    float scale = 1;
 
     public override void React(InputState input)
     {

@@ -2,7 +2,7 @@ namespace Brenquist.Engine;
 
 /// <summary>
 /// Paints panels as the game's own windows look: hard pixels of a third of the letters' size, navy frame, light body.
-/// Measures are art pixels, 240 on the window's short side.
+/// Measures are art pixels, 240 on the window's short side as in the game.
 /// </summary>
 sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
 {
@@ -15,9 +15,9 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
 
     readonly Typeface? face = Typeface.Find("default");
 
-    public int Scale { get; } = Math.Max(1, Math.Min(windowWidth, windowHeight) / 240);
-    public int Width => windowWidth / Scale;
-    public int Height => windowHeight / Scale;
+    public float Scale { get; } = Math.Max(1, Math.Min(windowWidth, windowHeight) / 240f);
+    public int Width => (int)(windowWidth / Scale);
+    public int Height => (int)(windowHeight / Scale);
 
     /// <summary>For a panel: something is left free beside it.</summary>
     public int RoomWidth => Width - 8;
@@ -25,12 +25,17 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
     /// <summary>As wide as its content needs, but not less than usual, nor more than there is room.</summary>
     public int PanelWidth(int needed, int usual) => Math.Min(Math.Max(usual, needed), RoomWidth);
 
+    int LetterSize => Pixels(TextSize);
+
+    /// <summary>Edges lie between two pixels of the window, whatever the scale.</summary>
+    int Pixels(int measure) => (int)MathF.Round(measure * Scale);
+
     static Rgba Rgb(int rgb) => Rgba.FromArgb(rgb | unchecked((int)0xFF000000));
 
     public void Fill(int x, int y, int width, int height, Rgba color)
     {
         if (width <= 0 || height <= 0) return;
-        Vertex.SetRectangle(list.Quad(null), new(x * Scale, y * Scale, (x + width) * Scale, (y + height) * Scale), default, color);
+        Vertex.SetRectangle(list.Quad(null), new(Pixels(x), Pixels(y), Pixels(x + width), Pixels(y + height)), default, color);
     }
 
     /// <summary>A rectangle whose corners are cut by some pixels, in steps.</summary>
@@ -98,14 +103,15 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
     {
         if (face == null) return;
         // Strokes as thick as art pixels look like the rest of the window.
-        if (Scale >= 2) list.Text(face, TextSize * Scale, TextStyle.Plain, text, x * Scale + 1, y * Scale, color);
-        list.Text(face, TextSize * Scale, TextStyle.Plain, text, x * Scale, y * Scale, color);
+        if (Scale >= 2) list.Text(face, LetterSize, TextStyle.Plain, text, Pixels(x) + 1, Pixels(y), color);
+        list.Text(face, LetterSize, TextStyle.Plain, text, Pixels(x), Pixels(y), color);
     }
 
     public int TextWidth(ReadOnlySpan<char> text) =>
-        face == null ? 0 : (int)MathF.Ceiling(face.Width(text, TextSize * Scale, TextStyle.Plain) / Scale);
+        face == null ? 0 : (int)MathF.Ceiling(face.Width(text, LetterSize, TextStyle.Plain) / Scale);
 
-    public void Clip(int x, int y, int width, int height) => list.SetClip(x * Scale, y * Scale, width * Scale, height * Scale);
+    public void Clip(int x, int y, int width, int height) =>
+        list.SetClip(Pixels(x), Pixels(y), Pixels(x + width) - Pixels(x), Pixels(y + height) - Pixels(y));
     public void ClearClip() => list.ClearClip();
 
     /// <summary>Breaks a text into lines: at its line feeds, between words, and anywhere where there are none.</summary>

@@ -49,7 +49,6 @@ public static partial class RuvodPlugin
     /// <summary>Text entry beside the running game, which asks for its end and then for its result.</summary>
     public static void StartFepPanel(string title, string text, int mode, string positive, string negative, int maxLength)
     {
-        sizeWhileTyping_ = ScreenSize;
         if (Config.GUI_INPUTPANEL) App.StartGUI_Input(title, text, mode, positive, negative);
         else (fepText_, fep_) = (text, Device.Enter(title, text, positive, negative, maxLength));
     }
@@ -61,7 +60,7 @@ public static partial class RuvodPlugin
     {
         string?[] result = !Config.GUI_INPUTPANEL ? FepResult(fep_?.Result, fepText_)
             : App.GetGUI_Result() == IApplication.Accepted ? [App.GetGUI_InputText(), App.GetGUI_InputText()] : [null, null];
-        (fep_, sizeWhileTyping_) = (null, null);
+        fep_ = null;
         return result;
     }
 

@@ -4,10 +4,8 @@ namespace ruvod.vavoz.plugin;
 public static partial class RuvodPlugin
 {
     static bool fullscreen_;
-    static Size? sizeWhileTyping_;
 
-    /// <summary>The window's area. It stands still while the player types into a panel; the picture catches up afterwards.</summary>
-    static Size ScreenSize => sizeWhileTyping_ ?? new(Machine.Current.Width, Machine.Current.Height);
+    static Size ScreenSize => new(Machine.Current.Width, Machine.Current.Height);
 
     public static int GetWidth() => ScreenSize.Width;
     public static int GetHeight() => ScreenSize.Height;

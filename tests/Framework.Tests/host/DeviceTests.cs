@@ -50,6 +50,7 @@ public class DeviceTests
         program.Frames(1);
         Assert.True(RuvodPlugin.IsFepPanelFinish());
         Assert.Equal(new string?[] { "old", "old" }, RuvodPlugin.GetFepPanelResult());
+        program.Frames(1);
         Assert.Equal(480, RuvodPlugin.GetWidth());
         Config.GUI_INPUTPANEL = false;
     }
@@ -100,6 +101,7 @@ public class DeviceTests
         Assert.Equal((true, Dialog.BUTTON_NO), (program.IsEndGUI(), program.GetGUI_Result()));
 
         program.StartGUI_Input("title", "old", 0, "yes", "no");
+        Press(KeyCode.End);
         program.Machine.Input.Send(InputKind.Text, text: "er");
         program.Frames(1);
         program.EndGUI_InputOK();
