@@ -113,6 +113,7 @@ public sealed partial class Machine : IDisposable
     public int Run(IGame game)
     {
         if (failed) return 1;
+        using var signals = new EndSignals(this);
         Begin(game);
         while (!ended) Step();
         return exitCode;

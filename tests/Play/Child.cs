@@ -48,6 +48,9 @@ sealed class Child : IDisposable
 
     public void Kill() => process.Kill();
 
+    /// <summary>Asks it to end, as terminals and systems do.</summary>
+    public void Signal(string name) => Process.Start("kill", [$"-{name}", $"{process.Id}"]).WaitForExit();
+
     public void Dispose()
     {
         if (!process.HasExited)

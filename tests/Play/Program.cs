@@ -47,6 +47,7 @@ static class Program
         ["stay"] = ObstacleScenarios.Stay,
         ["write"] = KillScenario.Write,
         ["save"] = KillScenario.Save,
+        ["open"] = KillScenario.Open,
         ["record"] = ReplayScenario.Record,
         ["play-recorded"] = ReplayScenario.Replay,
         ["silent-year"] = SilenceScenario.Year,
