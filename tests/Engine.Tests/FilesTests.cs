@@ -73,6 +73,46 @@ public class FilesTests
         folder.Delete(recursive: true);
     }
 
+    /// <summary>As virus scanners and backups hold them: for a moment, or for as long as the program runs.</summary>
+    [Theory]
+    [InlineData(100, 7, 8)]
+    [InlineData(Timeout.Infinite, 0, 7)]
+    public void PreferencesThatWereNeverReadAreNeverWrittenOver(int heldMs, int read, int left)
+    {
+        var folder = Directory.CreateTempSubdirectory("brenquist");
+        WithPreferences(folder, preferences => preferences.Set("n", 7));
+        using (var holder = new FileStream(Path.Combine(folder.FullName, "preferences"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            using var end = new Timer(_ => holder.Dispose(), null, heldMs, Timeout.Infinite);
+            WithPreferences(folder, preferences =>
+            {
+                Assert.Equal(read, preferences.GetInt("n"));
+                preferences.Set("n", 8);
+            });
+        }
+        WithPreferences(folder, preferences => Assert.Equal(left, preferences.GetInt("n")));
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void WhatNoStartWouldReadIsNotWritten()
+    {
+        var folder = Directory.CreateTempSubdirectory("brenquist");
+        WithPreferences(folder, preferences => preferences.Set("n", 7));
+        WithPreferences(folder, preferences => preferences.Set("id", new string('9', 17 << 20)));
+        WithPreferences(folder, preferences => Assert.Equal((7, false), (preferences.GetInt("n"), preferences.Has("id"))));
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>A whole run of the program; it stores them at its end.</summary>
+    static void WithPreferences(DirectoryInfo folder, Action<Preferences> use)
+    {
+        using var twin = new Twin(folder);
+        use(twin.Machine.Preferences);
+        twin.Machine.Quit();
+        twin.Frames(1);
+    }
+
     [Fact]
     public void PackagedFilesAreFoundByExactNamesOnly()
     {

@@ -28,7 +28,7 @@ public sealed class ByteStore
         lock (gate)
         {
             Directory.CreateDirectory(folder);
-            SafeFile.Write(PathOf(key), data);
+            SafeFile.Write(PathOf(key), data, MostBytes);
         }
     }
 

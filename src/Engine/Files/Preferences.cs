@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Brenquist.Engine;
 
-/// <summary>Small settings in one file. A damaged file is set aside. UI thread.</summary>
+/// <summary>Small settings in one file. A damaged file is set aside, one that can't be read stays as it is. UI thread.</summary>
 public sealed class Preferences
 {
     sealed record Content(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts)
@@ -17,7 +17,7 @@ public sealed class Preferences
 
     readonly string path;
     Content content;
-    bool changed;
+    bool changed, unread;
 
     internal Preferences(string path)
     {
@@ -33,12 +33,13 @@ public sealed class Preferences
             if (JsonSerializer.Deserialize<Content>(file, Format) is { Ints: not null, Floats: not null, Texts: not null } read)
                 return read;
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or InvalidDataException)
         {
             // Damaged: set aside below.
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            unread = true;
             Console.Error.WriteLine($"The settings could not be read: {e.Message}");
             return Content.Empty;
         }
@@ -70,11 +71,11 @@ public sealed class Preferences
 
     public void Save()
     {
-        if (!changed) return;
+        if (!changed || unread) return;
         TryWrite(() =>
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content, Format));
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content, Format), MostBytes);
             changed = false;
         });
     }

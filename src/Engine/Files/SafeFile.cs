@@ -1,6 +1,9 @@
 namespace Brenquist.Engine;
 
-/// <summary>Replaces files so that a kill at any moment leaves the old content or the new one, whole.</summary>
+/// <summary>
+/// Replaces files so that a kill at any moment leaves the old content or the new one, whole. Other programs may hold a file
+/// for a moment, as virus scanners and backups do: then it is tried again.
+/// </summary>
 public static class SafeFile
 {
     /// <summary>How the half-written file is called; whoever lists a folder leaves these out.</summary>
@@ -9,21 +12,23 @@ public static class SafeFile
     const int Attempts = 20, AttemptMs = 25;
 
     /// <summary>
-    /// A whole file, null when there is none. What is larger than it could ever be isn't read, and nothing hangs on a pipe
-    /// that lies in its place.
+    /// A whole file, null when there is none. What is larger than it could ever be is damaged, an <see cref="InvalidDataException"/>,
+    /// and nothing hangs on a pipe that lies in its place. Any other error tells nothing of the file: it may be sound.
     /// </summary>
-    public static byte[]? Read(string path, long most)
+    public static byte[]? Read(string path, long most) => Patiently(Attempts, () =>
     {
         var file = new FileInfo(path);
-        if (!file.Exists) return null;
+        // "Exists" is false as well where nobody may look; the attributes throw then.
+        if ((int)file.Attributes == -1 || !file.Exists) return null;
         if (file.ResolveLinkTarget(returnFinalTarget: true) is FileInfo target) file = target;
         if (file.Length == 0) return [];
-        return file.Length <= most ? File.ReadAllBytes(path) : throw new IOException($"{Path.GetFileName(path)} has {file.Length} bytes");
-    }
+        return file.Length <= most ? File.ReadAllBytes(path) : throw new InvalidDataException($"{Path.GetFileName(path)} has {file.Length} bytes");
+    });
 
-    /// <summary>Throws when it can't; the old content then remains.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> data)
+    /// <summary>Throws when it can't, also for what <see cref="Read"/> would refuse; the old content then remains.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> data, long most)
     {
+        if (data.Length > most) throw new IOException($"{data.Length} bytes are too many for {Path.GetFileName(path)}");
         string part = path + Unfinished;
         try
         {
@@ -32,7 +37,12 @@ public static class SafeFile
                 stream.Write(data);
                 stream.Flush(flushToDisk: true);
             }
-            Replace(part, path);
+            // Only Windows minds a reader.
+            Patiently(OperatingSystem.IsWindows() ? Attempts : 1, () =>
+            {
+                File.Move(part, path, overwrite: true);
+                return true;
+            });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -41,15 +51,13 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Windows refuses while another program reads one of the two. Virus scanners and backups do, for a moment.</summary>
-    static void Replace(string part, string path)
+    static T Patiently<T>(int attempts, Func<T> access)
     {
-        for (int left = OperatingSystem.IsWindows() ? Attempts : 1; ; left--)
+        for (int left = attempts; ; left--)
         {
             try
             {
-                File.Move(part, path, overwrite: true);
-                return;
+                return access();
             }
             catch (Exception e) when (left > 1 && e is (IOException or UnauthorizedAccessException))
             {

@@ -51,7 +51,7 @@ public class Storage
             : throw new ArgumentException($"outside the folder: {filename}", nameof(filename));
     }
 
-    /// <summary>Runs an access to the player's files and names a refusal for what it is.</summary>
+    /// <summary>Runs an access to the player's files and names a refusal, and damage, for what it is.</summary>
     internal static T Access<T>(Func<T> access)
     {
         try
@@ -61,6 +61,10 @@ public class Storage
         catch (UnauthorizedAccessException e)
         {
             throw new NotPermitException(PermissionType.Storage, e.Message, e);
+        }
+        catch (InvalidDataException e)
+        {
+            throw new IllegalFileException(e.Message);
         }
     }
 
@@ -88,7 +92,7 @@ public class Storage
         {
             string path = PathOf(filename);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (!filename.EndsWith('/')) SafeFile.Write(path, data);
+            if (!filename.EndsWith('/')) SafeFile.Write(path, data, Array.MaxLength);
         });
     }
 

@@ -11,6 +11,9 @@ public static class RuvodAccount
     /// <summary>What players read of an error, to tell it to the support.</summary>
     public const string ENC_PID_ERR_01 = "E101", ENC_PID_ERR_02 = "E102", ENC_USRID_ERR_01 = "E111", ENC_FRIID_ERR_01 = "E121", ENC_FRIID_ERR_02 = "E122";
 
+    /// <summary>Whatever is longer isn't an account's id, and would only fill the player's settings.</summary>
+    const int LongestId = 256;
+
     /// <summary>This installation's own key, made when it is first asked for.</summary>
     public static string Key => PlayerPrefs.GetString(PREF_KEY) is { Length: > 0 } key ? key : MakeKey();
 
@@ -50,7 +53,7 @@ public static class RuvodAccount
     {
         try
         {
-            if (Http.PostForm(Config.NUMB_SERVER + "getUsrObjId.php", "keyword1", key) is { Length: > 0 } id) UserObjectId = id;
+            if (Http.PostForm(Config.NUMB_SERVER + "getUsrObjId.php", "keyword1", key) is { Length: > 0 and <= LongestId } id) UserObjectId = id;
         }
         finally
         {

@@ -17,14 +17,17 @@ public partial class AppData
         if (Config.MUTE_SE && platform_.StartsWith("ap", StringComparison.Ordinal)) sysSave_.ints[SYSSAVEI_SE_LEVEL] = 0;
     }
 
-    /// <summary>Answers false when there is none yet. From a damaged one the saved games must not suffer.</summary>
+    /// <summary>
+    /// Answers false when there is none yet. From a damaged one the saved games must not suffer. One that can't be read now
+    /// may be sound: then the game doesn't start, a <see cref="NotPermitException"/>, and nothing is written.
+    /// </summary>
     public bool LoadSystem()
     {
         using var store = RecordStore.OpenRecordStore(RS_SYSTEM);
         try
         {
             // An interrupted first start leaves an empty record.
-            byte[] record = store.ReadRecord(RSSYS_SYSSAVE);
+            byte[] record = ReadSystem(store);
             if (record.Length == 0) return store.GetNumRecords() > RSSYS_SAVE1 && Rebuild(store);
             InitSystemSaveData();
             sysSave_.Load(record);
@@ -32,11 +35,24 @@ public partial class AppData
             SummarizeAll(store);
             return true;
         }
-        catch (Exception e)
+        catch (Exception e) when (e is not NotPermitException)
         {
             Log.Error("system record", e);
             try { store.SetAside(RSSYS_SYSSAVE, DamagedRecord); } catch (Exception f) { Log.Info(f); }
             return Rebuild(store);
+        }
+    }
+
+    static byte[] ReadSystem(RecordStore store)
+    {
+        try
+        {
+            return store.ReadRecord(RSSYS_SYSSAVE);
+        }
+        catch (IOException e) when (e is not IllegalFileException)
+        {
+            string text = Language.LT("セーブデータを読めません。少し待ってから起動し直してください。");
+            throw new NotPermitException(PermissionType.Storage, e.Message, $"{text}<br>{e.Message}", e);
         }
     }
 

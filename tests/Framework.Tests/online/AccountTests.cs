@@ -30,6 +30,16 @@ public class AccountTests
     }
 
     [Fact]
+    public void WhatCantBeAnAccountsIdIsNotKept()
+    {
+        using var program = new OnlineProgram();
+        program.Work(RuvodAccount.FetchUserObjectId);
+        program.Server.Add("getUsrObjId.php", "", new string('9', 1 << 20));
+        program.Work(RuvodAccount.FetchUserObjectId);
+        Assert.Equal("obj1", RuvodAccount.UserObjectId);
+    }
+
+    [Fact]
     public void PageViewsWaitUntilTheyAreSent()
     {
         using var program = new OnlineProgram();

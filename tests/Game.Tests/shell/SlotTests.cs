@@ -26,9 +26,12 @@ public sealed class SlotTests : IDisposable
                 return new(0, "Fresh");
             };
             machine.Begin(new Main());
-            Until(() => Top is TitleForm);
+            Until(() => Top is TitleForm || machine.Ending);
             for (int i = 0; i < 220; i++) machine.Step();    // the curtain opens
         }
+
+        /// <summary>It didn't get to the title.</summary>
+        public bool HasEnded => machine.Ending;
 
         public static FormBase? Top => FormManagerBase.instance_?.GetTopForm();
 
@@ -69,6 +72,7 @@ public sealed class SlotTests : IDisposable
         game.Data.LoadSystem();
         game.Data.NewGame(slot, name);
         game.Data.save_.ints[AppData.SAVEI_WEEK] = week;
+        Array.Fill(game.Data.eventNum_, 1);    // nobody has anything to say
         game.Data.SaveGame(auto: true);
         if (byHand) game.Data.SaveGame();
     }
@@ -128,6 +132,8 @@ public sealed class SlotTests : IDisposable
 
     public static TheoryData<string> Spoiled => ["cut", "empty", "folder", "gigantic", "another record", "pipe", "broken link", "unreadable", "missing"];
 
+    static bool MayBeSound(string how) => how is "broken link" or "unreadable";
+
     /// <summary>Whatever lies in place of the settings and of one game, the other games are offered.</summary>
     [Theory]
     [MemberData(nameof(Spoiled))]
@@ -135,7 +141,7 @@ public sealed class SlotTests : IDisposable
     {
         Play(0, "Rosa", 1, byHand: true);
         Play(1, "Emil", 2, byHand: false);
-        foreach (string file in (string[])[Settings, Manual1]) Spoil(PathOf(file), how);
+        foreach (string file in MayBeSound(how) ? (string[])[Manual1] : [Settings, Manual1]) Spoil(PathOf(file), how);
         byte[] sound = File.ReadAllBytes(PathOf(Auto2));
         using (var game = new Started(folder))
         {
@@ -144,6 +150,30 @@ public sealed class SlotTests : IDisposable
             Assert.Equal((5, 0L), (settings.ints[AppData.SYSSAVEI_SE_LEVEL], settings.lngs[AppData.SYSSAVEL_HIGHSCORE]));
         }
         Assert.Equal(sound, File.ReadAllBytes(PathOf(Auto2)));
+    }
+
+    /// <summary>Settings that can't be read now may be sound: the player hears of it, and they stay as they are.</summary>
+    [Theory]
+    [InlineData("broken link")]
+    [InlineData("unreadable")]
+    [InlineData("held")]
+    [InlineData("held for a moment")]
+    public void SettingsThatCantBeReadAreNotMadeAnew(string how)
+    {
+        Play(0, "Rosa", 1, byHand: true);
+        string settings = PathOf(Settings);
+        byte[] before = File.ReadAllBytes(settings);
+        if (MayBeSound(how)) Spoil(settings, how);
+        string? link = new FileInfo(settings).LinkTarget;
+        using (var holder = how.StartsWith("held", StringComparison.Ordinal) ? new FileStream(settings, FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null)
+        {
+            using var end = new Timer(_ => holder?.Dispose(), null, how == "held for a moment" ? 200 : Timeout.Infinite, Timeout.Infinite);
+            using var game = new Started(folder);
+            Assert.Equal(how != "held for a moment", game.HasEnded);
+            if (game.HasEnded) Assert.StartsWith("Cannot start.", Assert.Single(game.Asked).Text);
+        }
+        Assert.Equal(link, new FileInfo(settings).LinkTarget);
+        if (link == null) Assert.Equal(before, File.ReadAllBytes(settings));
     }
 
     /// <summary>With settings that have to be made anew, too. The links stand for what the test can't do to a real disk.</summary>
