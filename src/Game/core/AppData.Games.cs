@@ -52,7 +52,6 @@ public partial class AppData
     public void NewGame(int slot, string name)
     {
         ChooseSlot(slot);
-        LooksBack = false;
         save_ = NewSaveData();
         save_.strs[SAVES_NAME] = name;
         ResetGame();
@@ -124,7 +123,6 @@ public partial class AppData
         byte[] record = save_.ToByteArray();
         RecordStore.WriteRecord(RS_SYSTEM, GetRecord(currentSaveSlot_, auto), record);
         Summarize(save_, currentSaveSlot_, auto);
-        if (auto) LooksBack = false;
         SaveSystem();    // the game is there, whatever becomes of the settings
         Log.Info($"save:{record.Length}byte ({record.Length / 1024}.{record.Length % 1024 * 100 / 1024}kb)");
     }
@@ -168,9 +166,6 @@ public partial class AppData
     /// <summary>The automatic save is never the older one: where it differs from the player's own, the game went on.</summary>
     public bool WentOn(int slot) => GetSummary(slot, auto: true) is { } left && left != GetSummary(slot, auto: false);
 
-    /// <summary>The player has gone back to his own save, and the automatic one still holds how the game went on.</summary>
-    public bool LooksBack { get; private set; }
-
     void Summarize(Property game, int slot, bool auto)
     {
         sysSave_.ints[SummaryDate(slot, auto)] =
@@ -185,7 +180,6 @@ public partial class AppData
     public void LoadGame(int slot, bool auto)
     {
         ChooseSlot(slot);
-        LooksBack = !auto && WentOn(slot);
         byte[] record = RecordStore.ReadRecord(RS_SYSTEM, GetRecord(slot, auto));
         save_ = NewSaveData();
         save_.Load(record);

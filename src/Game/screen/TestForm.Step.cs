@@ -37,13 +37,10 @@ public partial class TestForm
         }
     }
 
-    /// <summary>
-    /// The clock stands while the player builds, so much may have happened since the last week ended. But a short look into
-    /// an old save must not cost him the newer game.
-    /// </summary>
+    /// <summary>The clock stands while the player builds, so much may have happened since the last week ended.</summary>
     public override bool ProcessEvent(AppEvent e)
     {
-        if (e.Type == AppEventType.Exit && !IApplication.GetCurrentApp().HasFailed && !apdat_.LooksBack && IsAtRest()) SaveWeek();
+        if (e.Type == AppEventType.Exit && !IApplication.GetCurrentApp().HasFailed && IsAtRest()) SaveWeek();
         return base.ProcessEvent(e);
     }
 

@@ -38,19 +38,4 @@ public class WeeklySaveTests
         store.Program.Data.LoadGame(0, true);
         Assert.Equal(money, store.Money);
     }
-
-    [Fact]
-    public void AShortLookIntoAnOldSaveKeepsTheNewerGame()
-    {
-        using var store = new PlayedStore();
-        store.Money = 500;
-        store.Program.Data.SaveGame(false);
-        store.Money = 777;
-        store.Program.Data.SaveGame(true);
-        store.Program.Data.LoadGame(0, false);
-        store.Program.Frames(1);
-        FormManager.GetInstance().Terminate();
-        store.Program.Data.LoadGame(0, true);
-        Assert.Equal(777, store.Money);
-    }
 }

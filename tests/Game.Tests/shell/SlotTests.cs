@@ -100,6 +100,31 @@ public sealed class SlotTests : IDisposable
         Assert.Equal(3, AppData.GetInstance().save_.ints[AppData.SAVEI_WEEK]);
     }
 
+    /// <summary>For the game that went on would be lost with the next automatic save, or when the window closes.</summary>
+    [Fact]
+    public void GoingBackToOnesOwnSaveIsAQuestion()
+    {
+        Play(0, "Rosa", 1, byHand: true);
+        Play(0, "Rosa", 3, byHand: false);
+        byte[] later = File.ReadAllBytes(PathOf(Auto1));
+        using (var game = new Started(folder))
+        {
+            game.Press(KeyCode.Return, KeyCode.DownArrow, KeyCode.Return, KeyCode.Return);    // start, one's own save, continue
+            game.Press(KeyCode.Return);    // "no" is chosen
+            Assert.Null(AppData.GetInstance().save_);
+            game.Press(KeyCode.Return, KeyCode.LeftArrow, KeyCode.Return);
+            game.Until(() => Started.Top is TestForm);
+            Assert.Equal(1, AppData.GetInstance().save_.ints[AppData.SAVEI_WEEK]);
+            Assert.Equal(later, File.ReadAllBytes(PathOf(Auto1)));
+            FormManager.GetInstance().Terminate();
+        }
+        using (var game = new Started(folder))
+        {
+            game.Press(KeyCode.Return, KeyCode.DownArrow, KeyCode.Return, KeyCode.Return);    // nothing went on: no question
+            game.Until(() => AppData.GetInstance().save_ != null);
+        }
+    }
+
     [Fact]
     public void ANewGameInItsSlotIsAQuestion()
     {
