@@ -150,8 +150,18 @@ partial class RuvodBase
         }
     }
 
-    /// <summary>Runs the steps that are left, on a worker thread. After an error the next call goes on with the failed one.</summary>
+    readonly Lock startLock_ = new();
+
+    /// <summary>
+    /// Runs the steps that are left, on a worker thread. After an error the next call goes on with the failed one; a call
+    /// that comes while another one is at work waits for its end.
+    /// </summary>
     public void Start()
+    {
+        lock (startLock_) RunSteps();
+    }
+
+    void RunSteps()
     {
         if (!init_) throw new InvalidOperationException("RuvodServiceが初期化されていません");
         if (start_) return;

@@ -21,7 +21,7 @@ partial class RuvodService
         ShowPage(() => SubForm.MakeDialog(RuvodText.LT("ｱﾌﾟﾘのﾊﾞｰｼﾞｮﾝｱｯﾌﾟを行います")));
         string program = IApplication.GetCurrentApp().GetPackageName();
         if (!Lib.OpenGooglePlayBrowser(program, program, "lite")) return false;
-        FormManager.GetInstance().RemoveAllForms();
+        Machine.Current.Ui.Run(IApplication.GetCurrentApp().Terminate, wait: true);    // it saves the week
         return true;
     }
 

@@ -102,7 +102,24 @@ public class RuvodServiceTests
         game.Until(() => game.Top is not ConnectForm);
     }
 
-    /// <summary>Who can't open the page of the new version plays on with the old one.</summary>
+    /// <summary>As when the player changes the language twice while the first start still asks for his name.</summary>
+    [Fact]
+    public void ASecondStartWaitsForTheFirst()
+    {
+        using var game = new OnlineGame();
+        game.Data.LoadSystem();
+        for (int i = 0; i < 2; i++) RuvodService.Begin();
+        game.Until(() => game.Top is FriendForm);
+        for (int i = 0; i < 50; i++)
+        {
+            game.Program.Frames(1);
+            Thread.Sleep(2);
+        }
+        Assert.Single(game.Server.Log, request => request.File == "login.php");
+        Assert.False(Service.IsStart());
+    }
+
+    /// <summary>Who can't open the page of the new version plays on with the old one. Nobody loses what he has built since the last week ended.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -117,6 +134,11 @@ public class RuvodServiceTests
         };
         game.Server.Add("login.php", "", Replies.Ok($"300\n{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}\n3001\n4001\n30\n0\n"));
         game.Data.LoadSystem();
+        game.Program.LoadTables();
+        game.Data.NewGame(0, "Lumo");
+        Array.Fill(game.Data.eventNum_, 1);    // nobody has anything to say
+        FormManager.GetInstance().ChangeCurrentForm(game.Data.frmTest_);
+        game.Program.Frames(3);
         MyFriend.GetInstance().SetFriendName("Mina");
         RuvodService.Begin();
         game.Until(() => game.Top is SubForm);
@@ -125,6 +147,7 @@ public class RuvodServiceTests
         if (opens) game.Until(() => FormManager.GetInstance().GetFormsNum() == 0);
         else game.Until(Service.IsStart);
         Assert.StartsWith(Config.GetStorePage("brenquist"), page);
+        Assert.Equal(opens, game.Data.HasGame(0, auto: true));
     }
 
     [Fact]
