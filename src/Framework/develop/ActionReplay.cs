@@ -52,7 +52,15 @@ public sealed class ActionReplay : IDisposable
     static Run? Find(string folder, string name)
     {
         string file = Path.Combine(folder, name + Ending);
-        return Path.GetFileName(name) == name && File.Exists(file) ? Load(File.ReadAllBytes(file)) : null;
+        if (Path.GetFileName(name) != name || !File.Exists(file)) return null;
+        try
+        {
+            return Load(File.ReadAllBytes(file));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new ArgumentException($"The recording {name} can't be read.", e);
+        }
     }
 
     /// <summary>The machine's options for such a run: the copy, a clock that knows only frames, a window that keeps its size.</summary>

@@ -92,6 +92,10 @@ public sealed class ReplayTests : IDisposable
         byte[] old = [0, 0, 0, 11, .. Enumerable.Repeat<byte[]>([0, 0, 0, 0, 0, 0, 0, 0, .. new byte[12], 1, 1, 0], 11).SelectMany(record => record)];
         Assert.Equal((true, 11, true), (ActionReplay.Load(old).Old, ActionReplay.Load(old).Records.Count, ActionReplay.Load(old).Records[10].Mouse.Left.Down));
         for (int length = 0; length < data.Length; length++) Assert.ThrowsAny<IOException>(() => ActionReplay.Load(data[..length]));
+        string replays = Directory.CreateDirectory(Path.Combine(folder.FullName, "replays")).FullName;
+        File.WriteAllBytes(Path.Combine(replays, "cut.bin"), data[..^1]);
+        var words = new Dictionary<string, string> { ["DEVCMD_REPLAY_PLAY"] = "cut" };
+        Assert.Equal("The recording cut can't be read.", Assert.Throws<ArgumentException>(() => ActionReplay.Create(words, folder.FullName)).Message);
         // Two thousand million are announced: records, games, letters of a name, bytes of a game. Nothing becomes as large.
         foreach (int length in (int[])[4, 39, 43, 48])
         {
