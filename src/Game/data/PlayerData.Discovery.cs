@@ -58,7 +58,18 @@ public partial class PlayerData
     public ChipModel GetEquipBuildModel(int equipBuild_id) => equipBuild_v[equipBuild_id];
     public int GetEquipBuildIndex(ChipModel model) => equipBuild_v.IndexOf(model);
 
-    public int GetClerkIdFromFloor(int floor) => clerk_id[floor switch { >= 5 and <= 8 => 2, >= 9 and <= 12 => 1, >= 13 and <= 16 => 0, _ => 3 }];
+    public int GetClerkIdFromFloor(int floor) => clerk_id[ClerkBand(floor)];
+
+    static int ClerkBand(int floor) => floor switch { >= 5 and <= 8 => 2, >= 9 and <= 12 => 1, >= 13 and <= 16 => 0, _ => 3 };
+
+    /// <summary>Gives four floors another clerk, or none. Their shops become better or worse at once.</summary>
+    public void SetClerk(int band, int clerk)
+    {
+        clerk_id[band] = clerk;
+        foreach (var shop in tenantData_v)
+            if (ClerkBand(shop.parent.floor) == band) shop.SetParamData();
+        SetDapartData();
+    }
 
     public void AddHeart(int value)
     {

@@ -86,8 +86,10 @@ public partial class Map
             SpFloor.Ch_spFloorMain(tenant[row][column]);
         }
         FindWays();
-        SpFloor.SetEquipmentBonus(oldRow, 0);
-        SpFloor.SetEquipmentBonus(row, model.kind_ == TenantData.KIND_EQUIPMENT ? 1 : 0);
+        SpFloor.SetEquipmentBonus(row, 0);
+        tenant[row][column].tenantData?.SetParamData();
+        if (model.kind_ == TenantData.KIND_EQUIPMENT) SpFloor.SetEquipmentBonus(row, 1);
+        p_data.SetDapartData();
     }
 
     /// <summary>Removes a part of a cell with all that belongs to it, and looks what that means for the floor.</summary>

@@ -22,7 +22,7 @@ sealed class ClerkPage(Clerk clerk, int? band = null) : ClerksPage
 
     void Dismiss(int floors)
     {
-        p_data.clerk_id[floors] = PlayerData.CLERK_ID_NONE;
+        p_data.SetClerk(floors, PlayerData.CLERK_ID_NONE);
         var people = HumanManager.GetInstance();
         people.TakeAway(people.human_k[floors]);
         Pop();

@@ -64,7 +64,7 @@ public partial class HumanManager
     {
         Human_K person = human_k[index];
         if (person.flg_exist != 0) TakeAway(person);
-        p_data.clerk_id[index] = clerk.id_;
+        p_data.SetClerk(index, clerk.id_);
         person.c_data = apdat_.customer[0];
         person.c_data.regular_info = Customer.CUSTOMER_ID_CLERK;
         person.clerk_id = clerk.id_;

@@ -96,6 +96,10 @@ public sealed class TownPageTests : PlayedPages
         var hired = store.Program.Data.clerk[1];
         hired.talkId_employ_ = -1;
         store.Money = hired.contract_ - 1;
+        var shop = player.tenantData_v.First(shop => shop.parent.floor == Map.OFF_GFLOOR);
+        hired.bonus_tenantKind_ = shop.Model.kind_;
+        shop.SetParamData();
+        int quality = shop.quality;
 
         Open(SubForm.TYPE_CLERK_MANAGER);
         Press("ds");    // a floor that isn't there yet
@@ -113,11 +117,13 @@ public sealed class TownPageTests : PlayedPages
         Press("s");
         Assert.Equal((SubForm.TYPE_CLERK_MANAGER, hired.id_, 0), (TopType, player.clerk_id[GroundBand], store.Money));
         Assert.Equal((1, hired.id_), (people[GroundBand].flg_exist, people[GroundBand].clerk_id));
+        Assert.Equal(quality + hired.bonus_param_, shop.quality);    // he is paid, so he helps
 
         player.clerk_id[0] = PlayerData.CLERK_ID_NONE;
         Press("ss");
         CloseTalks();
         Assert.Equal((SubForm.TYPE_CLERK_MANAGER, PlayerData.CLERK_ID_NONE, 0), (TopType, player.clerk_id[GroundBand], people[GroundBand].flg_exist));
+        Assert.Equal(quality, shop.quality);
         Press("2");
         Assert.Equal(SubForm.TYPE_TALK, TopType);    // a store without any clerk
         CloseTalks();

@@ -135,6 +135,7 @@ public sealed class BuildingTests : IDisposable
     {
         var shop = BuildShop(12, 6);
         (shop.tenant_lv, shop.service_onOff[1], shop.sale_point) = (3, true, 2);
+        shop.SetParamData();
         byte[] before = Packed.Write(shop.Serialize);
         var neighbour = PlayedStore.Cell(14, 6).tenantData!;
         neighbour.flg_spFloor = 1;    // three together, of which one goes
