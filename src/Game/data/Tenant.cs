@@ -180,6 +180,7 @@ public partial class Tenant
             default:
                 return;
         }
+        if (chip_tenant == null) construction_cnt = flg_fukidashi = 0;    // or what is built here next would have them
         Init();
         Map.GetInstance().SetDepartParts();
     }

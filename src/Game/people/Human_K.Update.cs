@@ -59,7 +59,7 @@ public partial class Human_K
         route_data.RemoveAllElements();
         ClearScript();
         Out_inTenant();
-        flg_anime = hashigo_cnt = hashigo_useCommonFlor = heart_getNum = flg_fukidashi = 0;
+        flg_anime = hashigo_cnt = hashigo_useCommonFlor = flg_tuseHNum = heart_getNum = flg_fukidashi = 0;
         heart_overLine = flg_getHeartPoint = flg_getHappyPoint = false;
     }
 }

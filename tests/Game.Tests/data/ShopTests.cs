@@ -72,6 +72,37 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((0, false), (a.tenantData!.flg_spFloor, store.Player.spFloor_numExist[3]));
     }
 
+    /// <summary>Its own figures follow at once, and so does the store's sum.</summary>
+    [Fact]
+    public void AMovedShopTakesOnWhatItsNewPlaceGives()
+    {
+        const int higher = 10, bonusOfTheMiddle = 30;
+        store.Open(store.Player.equipBuild_v[0], 14, higher);
+        int equipment = store.Cells[higher][14].tenantData!.GetTopic();
+        var shop = store.Open(Store.Model(60), 10, Row).tenantData!;
+        store.Player.SetDapartData();
+        int fame = shop.topic, all = store.Player.depart_topic;
+        Map.GetInstance().Move(shop.parent, 10, higher);
+        Assert.Equal(fame + bonusOfTheMiddle + equipment, store.Cells[higher][10].tenantData!.topic);
+        Assert.Equal(all + bonusOfTheMiddle + equipment, store.Player.depart_topic);
+    }
+
+    /// <summary>An elevator is finished at once; it had the scaffold of the shop before.</summary>
+    [Fact]
+    public void ATornDownShopLeavesNothingToTheNextOne()
+    {
+        var cell = store.Open(Store.Model(60), 10, Row);
+        (cell.construction_cnt, cell.flg_fukidashi) = (20, Tenant.FLG_FUKIDASHI_OPEN);
+        cell.Destruct(Tenant.DESTRUCT_MODE_TENANT_ONLY, 10, Row);
+        Assert.Equal((0, 0), (cell.construction_cnt, cell.flg_fukidashi));
+
+        // Stairs in front of a shop are no part of it.
+        store.Open(Store.Model(60), 10, Row);
+        cell.construction_cnt = 20;
+        cell.Destruct(Tenant.DESTRUCT_MODE_STEP_ONLY, 10, Row);
+        Assert.Equal(20, cell.construction_cnt);
+    }
+
     [Fact]
     public void AtTheTopThereIsNoFurtherLevel()
     {

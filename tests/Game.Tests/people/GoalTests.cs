@@ -47,6 +47,9 @@ public sealed class GoalTests : IDisposable
         Human_K person = Person(20, 12, 8);
         person.flg_tuseHNum = 1 << 12;
         Assert.Equal(2, people.GetGoingTenantNew(HumanManager.ROUTE_MODE_HASHIGO, person));
+        person.SetBaseData();    // somebody else, who has been nowhere yet
+        (person.address[0], person.address[1]) = (12, 8);
+        Assert.Equal(3, people.GetGoingTenantNew(HumanManager.ROUTE_MODE_HASHIGO, person));
         Assert.Equal(4, people.GetGoingTenantNew(HumanManager.ROUTE_MODE_GO, person));
         store.Cells[8][10].tenantData!.sale_point = 1;
         int drawn = Enumerable.Range(0, 1000).Count(_ => people.GetGoingTenantNew(HumanManager.ROUTE_MODE_GO, person) == 1);
