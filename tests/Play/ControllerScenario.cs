@@ -119,7 +119,7 @@ static partial class ControllerScenario
         play.Do(() => play.Machine.Input.Send(InputKind.Press, KeyCode.PadA));
         play.Frames(5);
         play.Picture("controller-building-held");
-        play.Check.True("the building is held", play.Read(() => TestForm.touchBuildDrag_));
+        play.Check.True("the building is held", play.Read(() => AppData.GetInstance().frmTest_.touch_.touchBuildDrag_));
         play.Window(InputKind.PlugOut);
         play.Frames(10);
         play.Check.Same("money", money, play.Read(() => Money));

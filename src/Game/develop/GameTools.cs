@@ -125,7 +125,7 @@ public partial class GameTools : DeveloperTools
     void DrawFigures(Graphics g, TestForm store)
     {
         void Line(string text, int x, int y) => g.DrawString(text, x, y, Graphics.ANCHOR_LEFT, Red);
-        TestForm.ShowTouchEdges(g, touchBuildDragFrame_);
+        store.ShowTouchEdges(g, touchBuildDragFrame_);
         if (ShowsMap)
         {
             Line($"{GameUtil.RateConvert(AppData.GetInstance().save_.ints[AppData.SAVEI_TIME], 0, AppData.WEEK_SECOND, 0, 10, true)}", 113, 4);

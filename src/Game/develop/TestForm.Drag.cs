@@ -5,7 +5,7 @@ public partial class TestForm
 {
     const int DragShown = 10, DragFades = 20;
 
-    static bool ShowsDrag => IsDraggingCursor && state_ is not (STATE_DESTRUCT or STATE_SALE);
+    bool ShowsDrag => IsDraggingCursor && state_ is not (STATE_DESTRUCT or STATE_SALE);
 
     /// <summary>Arrows around the cursor, in the map's picture; they fade soon after the drag began.</summary>
     /// <param name="frame">Pictures since the drag began.</param>
@@ -15,7 +15,7 @@ public partial class TestForm
         int alpha = frame == 0 ? 0 : Graph.Easing(255, 0, DragFades, frame - DragShown, 0);
         if (alpha < 1) return;
         var (x, y) = CellOrigin(camera.cursor_address[0], camera.cursor_address[1]);
-        int width = touchBuildSize_ * Camera.MAP_SCREEN_TENANT_W;
+        int width = CursorWidth * Camera.MAP_SCREEN_TENANT_W;
         g.SetRenderMode(Graphics.OP_ADD, alpha);
         GamePad.debugDrawImage(g, x + width / 2 - 11, y - 50, GamePad.TEX_ARROW_UP);
         GamePad.debugDrawImage(g, x + width / 2 - 10, y + 50, GamePad.TEX_ARROW_DOWN);
@@ -25,17 +25,17 @@ public partial class TestForm
     }
 
     /// <summary>Bars at the edges that the touch is near to. They pulse as long as it lasts.</summary>
-    public static void ShowTouchEdges(Graphics g, int frame)
+    public void ShowTouchEdges(Graphics g, int frame)
     {
         const int near = 24, thickness = 12;
         int alpha = frame <= DragShown ? 0 : Graph.Easing(255, 0, DragFades, frame % (DragShown + DragFades) - DragShown, 0);
         if (alpha < 1) return;
         int width = view_.GetGameWidth(), height = view_.GetGameHeight();
         g.SetRenderMode(Graphics.OP_ADD, alpha);
-        if (touchYNow < VIEW_Y + near) GamePad.debugDrawScaledImage(g, 0, VIEW_Y, width, thickness, GamePad.TEX_BAR_UP);
-        if (touchXNow > VIEW_W - near) GamePad.debugDrawScaledImage(g, width - thickness, VIEW_Y, thickness, height, GamePad.TEX_BAR_RIGHT);
-        if (touchYNow > VIEW_H - near) GamePad.debugDrawScaledImage(g, 0, height - VIEW_Y - thickness, width, thickness, GamePad.TEX_BAR_DOWN);
-        if (touchXNow < near) GamePad.debugDrawScaledImage(g, 0, VIEW_Y, thickness, height, GamePad.TEX_BAR_LEFT);
+        if (touch_.touchYNow < VIEW_Y + near) GamePad.debugDrawScaledImage(g, 0, VIEW_Y, width, thickness, GamePad.TEX_BAR_UP);
+        if (touch_.touchXNow > VIEW_W - near) GamePad.debugDrawScaledImage(g, width - thickness, VIEW_Y, thickness, height, GamePad.TEX_BAR_RIGHT);
+        if (touch_.touchYNow > VIEW_H - near) GamePad.debugDrawScaledImage(g, 0, height - VIEW_Y - thickness, width, thickness, GamePad.TEX_BAR_DOWN);
+        if (touch_.touchXNow < near) GamePad.debugDrawScaledImage(g, 0, VIEW_Y, thickness, height, GamePad.TEX_BAR_LEFT);
         g.SetRenderMode();
     }
 }

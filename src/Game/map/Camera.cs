@@ -79,7 +79,6 @@ public partial class Camera
 
     /// <summary>Zoom at the last update.</summary>
     int oldScale_;
-    public bool flg_drawCursorNo;
 
     public static Camera GetInstance() => instance ??= new();
 
@@ -97,13 +96,11 @@ public partial class Camera
         notDisp_cnt = NOTDISP_MAX;
         cursorPressCnt_ = cnt_autoFocus = 0;
         (scope_obj, select_obj) = (null, null);
-        select_touch = pursuitHuman = flg_drawCursorNo = touchNow = resizeNow = dragSlideNow = false;
+        select_touch = pursuitHuman = touchNow = resizeNow = dragSlideNow = false;
         centerMoveCursorFlag_ = true;
         oldScale_ = scale_;
         SetCameraLimitData();
     }
-
-    public void SetDrawCusrsorNo() => flg_drawCursorNo = true;
 
     public void Serialize(OutputStream stream) => Fields(new(stream));
     public void Deserialize(InputStream stream) => Fields(new(stream));

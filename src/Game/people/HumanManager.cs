@@ -101,6 +101,23 @@ public partial class HumanManager
         return null;
     }
 
+    /// <summary>The nearest person in the store whose figure, widened by the margins, covers a point of the map.</summary>
+    public Human_K? GetHuman(int x, int y, int px = 6, int py = 6)
+    {
+        Human_K? nearest = null;
+        int best = int.MaxValue;
+        foreach (var person in human_k)
+        {
+            if (person.flg_exist == 0) continue;
+            float left = person.screen_pos.x, top = person.screen_pos.y;
+            if (!RuvodMath.CheckHitPointRect(x, y, (int)left - (px + 16) / 2, (int)(top - px), px + 16, py + 28)) continue;
+            int dx = (int)(left - x), dy = (int)(top - 15 - y), distance = dx * dx + dy * dy;
+            if (distance >= best) continue;
+            (nearest, best) = (person, distance);
+        }
+        return nearest;
+    }
+
     /// <summary>Customers in the store.</summary>
     public int GetActiveHumanNum()
     {

@@ -15,6 +15,9 @@ public partial class TestForm
     /// <summary>Upper end of the stairs to be built: 0 right, 1 left.</summary>
     public int step_direct;
 
+    /// <summary>In cells.</summary>
+    internal int CursorWidth => state_ == STATE_BUILD ? Model.size_yoko_ : 1;
+
     internal ChipModel Model => apdat_.chipModels_K_[buildNo_];
 
     /// <summary>Without an objection. If there is one, the player learns it.</summary>

@@ -28,7 +28,7 @@ public partial class TestForm
     public void SetScale(int scale) => SetScale(scale, 0.5f, 0.5f);
 
     /// <summary>What the mouse points at stays under it.</summary>
-    void SetScaleAtPointer(int scale)
+    internal void SetScaleAtPointer(int scale)
     {
         var (x, y) = Canvas.MousePlace;
         int[] at = view_.ScreenTouchToLocal((int)x, (int)y);
@@ -45,6 +45,18 @@ public partial class TestForm
         SetCameraPosition(left - (int)((GetGameWidth() - width) * x), top + (int)((GetGameHeight() - height) * y));
         Camera.AdjustCameraPad();
         Save[AppData.SAVEI_SCALE] = scale;
+    }
+
+    public static void SetCameraPosition(float x, float y)
+    {
+        Camera.pos.x -= x;
+        Camera.pos.y += y;
+    }
+
+    public static void SetCameraPosition(int x, int y)
+    {
+        Camera.pos.x = x;
+        Camera.pos.y = y;
     }
 
     public Offscreen MyCreateOffscreen() => Offscreen.CreateOffscreen(DynamicRender, null, GetLayoutMethod, 0, 1);
@@ -126,7 +138,7 @@ public partial class TestForm
     {
         SetView();    // the window may just have got another size
         base.Draw(g);
-        int scale = AppData.Clamp(scale_, GetScaleMin(), PinchMax);
+        int scale = AppData.Clamp(scale_, GetScaleMin(), MapTouch.PinchMax);
         if (scale != scale_) SetScale(scale);
         RegisterTouches();
 
@@ -153,7 +165,7 @@ public partial class TestForm
     /// <summary>The map, and a strip that opens the menu.</summary>
     void RegisterTouches()
     {
-        if (IsMapTouched)
+        if (MapTouch.IsMapTouched)
         {
             // A drag goes on wherever the finger goes.
             var everywhere = TouchOption.Drag(1, 1, TouchOption.FLAG_TOP_PRIORITY | TouchOption.FLAG_CANCEL_SCREEN_LIMIT);
@@ -164,8 +176,16 @@ public partial class TestForm
             AddTouchList(GameView.ID_KEYCLICK, 0, -200, VIEW_W, 232, Canvas.KEYID_SOFT2, TouchOption.Create(TouchOption.FLAG_CANCEL_SCREEN_LIMIT));
     }
 
-    static bool IsMapTouched => view_.CheckFirstTouch(GameView.ID_CAMERA);
-    public static bool IsDraggingCursor => IsEditing && touchBuildDrag_ && IsMapTouched;
+    public override bool OnTouchEvent(TouchEvent e)
+    {
+        if (e.component.id != GameView.ID_CAMERA) return true;
+        touch_.OnTouchCamera(e.type, e);
+        return false;
+    }
+
+    public override void Follow(Action paint) => touch_.Follow(paint);
+
+    bool IsDraggingCursor => IsEditing && touch_.touchBuildDrag_ && MapTouch.IsMapTouched;
 
     /// <summary>Sunlight in the first half of a fine month.</summary>
     void DrawLight(Graphics g)

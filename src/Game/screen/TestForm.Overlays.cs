@@ -18,21 +18,11 @@ public partial class TestForm
 
     static int[] Colors(params (int R, int G, int B)[] colors) => Array.ConvertAll(colors, c => Graphics.GetColorOfRGB(c.R, c.G, c.B));
 
-    /// <summary>Marks the cursor where the tool can't be used.</summary>
-    public void Ch_cursorNo()
-    {
-        if (!IsEditing) return;
-        int[] cell = camera.cursor_address;
-        bool open = state_ == STATE_BUILD ? Building.ChSetSpace(Model, cell[0], cell[1]) : Building.ChSetSpace(cell[0], cell[1]);
-        if (!open) camera.SetDrawCusrsorNo();
-    }
-
     void DrawEditing(Graphics g)
     {
         tool_?.Draw(g, shows: constructBlinkWait_ < BlinkOn);
         if (IsEditing && state_ != STATE_SALE) DrawBuildEffect(g);
         if (mapchipScaleCount_ > 0) DrawPop(g);
-        ShowCursorNo(g);
     }
 
     /// <summary>A frame that grows and fades around the cursor.</summary>
@@ -47,19 +37,9 @@ public partial class TestForm
         {
             int away = grown + line;
             g.SetColor(colors[line - 1]);
-            AppData.DrawRect3(g, x - away, y - away, touchBuildSize_ * Camera.MAP_SCREEN_TENANT_W + 2 * away - 1, 41 + 2 * away);
+            AppData.DrawRect3(g, x - away, y - away, CursorWidth * Camera.MAP_SCREEN_TENANT_W + 2 * away - 1, 41 + 2 * away);
         }
         g.SetRenderMode();
-    }
-
-    /// <summary>A sign at the cursor that says: not here.</summary>
-    public void ShowCursorNo(Graphics g)
-    {
-        bool refused = camera_.flg_drawCursorNo && padTouchNow_ && !touchBuildDrag_;
-        camera_.flg_drawCursorNo = false;
-        if (!refused || apdat_.resCom_.img[Pictures.Common.NotHere] is not { } sign) return;
-        int[] at = Camera.ConvertScreenToCamera(camera.cursor_pos);
-        g.DrawImage(sign, at[0] - sign.Width / 2, at[1] - sign.Height / 2);
     }
 
     /// <summary>A copy of what was just built grows and fades.</summary>

@@ -23,7 +23,7 @@ public partial class TestForm
         {
             // Nobody counted frames while a page was open: a window that holds only those before it would look like a slow computer.
             InitFpsBoost();
-            cursorPlaced_ = false;
+            touch_.cursorPlaced_ = false;
         }
         int steps = Save[AppData.SAVEI_GAME_SPEED] == 1 && state_ == STATE_MAIN ? 2 : 1;
         CheckFpsBoost();

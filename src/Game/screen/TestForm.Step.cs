@@ -61,9 +61,8 @@ public partial class TestForm
         bool first = frameCount == 0;
         SetView();
         bool flies = camera.camera_mode == Camera.CAMERA_MODE_AUTO_FOCUS;
-        if (first) camera.Update_move(IsDraggingCursor ? (touchXNow, touchYNow) : null);
+        if (first) camera.Update_move(IsDraggingCursor ? (touch_.touchXNow, touch_.touchYNow) : null);
         if (flies) return true;
-        Ch_cursorNo();
         if (StartEvent()) return false;
         p_data.Update_departEfPUp();
         if (state_ == STATE_MAIN && !UpdateMain(frameCount)) return true;

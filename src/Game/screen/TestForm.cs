@@ -4,7 +4,7 @@ namespace form;
 /// The main screen. Each update it runs the steps of the simulation, or the tool with which the player edits the store;
 /// each picture it shows a stretched piece of the map, which was painted just before, and the bars above it.
 /// </summary>
-public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
+public partial class TestForm : MyFormBase
 {
     public const int
         STATE_MAIN = 0, STATE_BUILD = 1, STATE_BUILD_ROAD = 2, STATE_DESTRUCT = 3, STATE_TENANTMOVE = 4, STATE_SALE = 5,
@@ -35,6 +35,8 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
     /// <summary>In the player's hand.</summary>
     Tool? tool_;
 
+    internal MapTouch touch_;
+
     public static Camera camera = null!;
     public PlayerData p_data = null!;
 
@@ -51,7 +53,9 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
     static Map Building => Map.GetInstance();
 
     /// <summary>The player edits the store; the simulation stands still.</summary>
-    static bool IsEditing => state_ is >= STATE_BUILD and <= STATE_SALE;
+    internal static bool IsEditing => state_ is >= STATE_BUILD and <= STATE_SALE;
+
+    public TestForm() : base(AppData.FORMID_TEST) => touch_ = new(this);
 
     public override bool Init()
     {
@@ -61,7 +65,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
         menu_ = new(MainMenu, 1, 24);
         canvas_.DecideKeyState();
         scale_ = Save[AppData.SAVEI_SCALE] > 0 ? Save[AppData.SAVEI_SCALE] : 100;
-        pinchScaleValue_ = PinchOfScale(scale_);
+        touch_ = new(this);
         ChangeState(STATE_MAIN);
         ClearScript();
         InitFpsBoost();
@@ -92,7 +96,7 @@ public partial class TestForm() : MyFormBase(AppData.FORMID_TEST)
     {
         SetStateSoftLabel(state);
         dialog_ = null;
-        cursorPlaced_ = false;
+        touch_.cursorPlaced_ = false;
         frame_ = 0;
         state_ = state;
         tool_ = state switch

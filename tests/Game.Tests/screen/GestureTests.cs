@@ -20,7 +20,7 @@ public sealed class GestureTests : IDisposable
     [InlineData(140, 100)]
     [InlineData(180, 140)]
     [InlineData(240, 200)]
-    public void TheMapRestsAtItsNormalSize(int pinch, int scale) => Assert.Equal(scale, TestForm.ScaleOfPinch(pinch));
+    public void TheMapRestsAtItsNormalSize(int pinch, int scale) => Assert.Equal(scale, MapTouch.ScaleOfPinch(pinch));
 
     [Theory]
     [InlineData(480, 800)]
@@ -211,8 +211,8 @@ public sealed class GestureTests : IDisposable
         for (int i = 10; i < 15; i++) people[i].screen_pos.Set(50, 60, 0);
         people[14].screen_pos.x++;
         people[14].flg_exist = 1;
-        Assert.Same(people[14], store.Screen.GetHuman(50, 70));
+        Assert.Same(people[14], HumanManager.GetInstance().GetHuman(50, 70));
         people[14].flg_exist = 0;
-        Assert.Null(store.Screen.GetHuman(50, 70));
+        Assert.Null(HumanManager.GetInstance().GetHuman(50, 70));
     }
 }

@@ -1,55 +1,51 @@
 namespace form;
 
-// Drags scroll the map or carry the cursor of a tool, the wheel and two fingers zoom, a tap picks a person or a place.
-public partial class TestForm
+/// <summary>
+/// The mouse or a finger on the map: a drag scrolls it or carries the cursor of a tool, the wheel and two fingers zoom, a tap
+/// picks a person or a place.
+/// </summary>
+sealed class MapTouch(TestForm screen)
 {
     /// <summary>Width of the range of a pinch in which the map stays at 100 %.</summary>
     const int PINCH_SACLE_PADDING = 40;
 
-    const int NormalScale = 100, PinchMax = 200 + PINCH_SACLE_PADDING, PinchPauseMs = 150;
-    const int DeadZone = 3;
+    internal const int PinchMax = 200 + PINCH_SACLE_PADDING;
+    const int NormalScale = 100, PinchPauseMs = 150, DeadZone = 3;
 
     /// <summary>The current touch drags the cursor of a tool.</summary>
-    public static bool touchBuildDrag_;
+    public bool touchBuildDrag_;
 
     /// <summary>The touch began on the cursor: letting go there confirms.</summary>
-    public static bool touchReadyBuild_;
-    public static bool padTouchNow_;
-
-    /// <summary>The map was dragged from beyond its limits, where it follows a finger more slowly.</summary>
-    public static bool screenOut;
+    bool touchReadyBuild_;
 
     /// <summary>A click has put the cursor somewhere since the tool was chosen, or since a page closed over it.</summary>
-    bool cursorPlaced_;
+    internal bool cursorPlaced_;
 
-    /// <summary>Width of the cursor in cells.</summary>
-    int touchBuildSize_ => state_ == STATE_BUILD ? Model.size_yoko_ : 1;
-    public static int touchXNow, touchYNow;
+    /// <summary>Where the pointer was last, in units of the view.</summary>
+    public int touchXNow, touchYNow;
 
     /// <summary>Who stood where the last touch began.</summary>
-    public static Human_K? select;
+    Human_K? select;
 
     readonly int[] touch_address = new int[2];
     int touchBuildX_, buildDownX_, buildDownY_;
     bool touchDragCamera_, dragged_, buildLock_, pinch_now;
-    float pinchScaleValue_;
+    float pinchScaleValue_ = PinchOfScale(Camera.scale_);
     long lastPinchTime_;
 
     /// <summary>The update before which the map was dragged last.</summary>
     int lastDrag_;
 
-    public override bool OnTouchEvent(TouchEvent e)
-    {
-        if (e.component.id != GameView.ID_CAMERA) return true;
-        OnTouchCamera(e.type, e);
-        return false;
-    }
+    static Camera camera => Camera.GetInstance();
+    static Canvas canvas_ => Canvas.GetInstance();
+    static GameView view_ => MyFormBase.view_;
 
-    /// <summary>A touch of the map.</summary>
+    internal static bool IsMapTouched => view_.CheckFirstTouch(GameView.ID_CAMERA);
+
     public void OnTouchCamera(int type, TouchEvent e)
     {
-        int x = (int)Camera.pos.x - Camera.VIEW_CENTER + e.x * 100 / scale_;
-        int y = (int)Camera.pos.y + Camera.VIEW_CENTER - (e.y - VIEW_Y) * 100 / scale_ - VIEW_Y;
+        int x = (int)Camera.pos.x - Camera.VIEW_CENTER + e.x * 100 / Camera.scale_;
+        int y = (int)Camera.pos.y + Camera.VIEW_CENTER - (e.y - TestForm.VIEW_Y) * 100 / Camera.scale_ - TestForm.VIEW_Y;
         (touchXNow, touchYNow) = (e.x, e.y);
         bool byWheel = canvas_.PinchesByWheel;    // its fingers grab nothing
         Camera.touchNow = !byWheel;
@@ -81,8 +77,8 @@ public partial class TestForm
         camera.notDisp_cnt = Camera.NOTDISP_MAX;
         (buildDownX_, buildDownY_) = (e.x, e.y);
         Camera.resizeNow = false;
-        if (state_ == STATE_MAIN) PointAtPerson(x, y);
-        else if (IsEditing) GrabCursor(x, y);
+        if (TestForm.state_ == TestForm.STATE_MAIN) PointAtPerson(x, y);
+        else if (TestForm.IsEditing) GrabCursor(x, y);
     }
 
     void PointAtPerson(int x, int y)
@@ -90,7 +86,7 @@ public partial class TestForm
         if (camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW)
             camera.camera_mode = Camera.CAMERA_MODE_TENANTCUSTOMER;
         camera.cursor_pos.Set(x, y, 0);
-        select = camera.PointedPlate() == null ? GetHuman() : null;
+        select = camera.PointedPlate() == null ? HumanManager.GetInstance().GetHuman(x, y) : null;
         if (select == null || select == camera.scope_obj) return;
         camera.notDisp_cnt = 0;
         TouchEffectManager.GetInstance().AddEffect(view_, TouchEffect.ID_HUMAN, 0, 0, null, select);
@@ -98,16 +94,16 @@ public partial class TestForm
 
     void GrabCursor(int x, int y)
     {
-        Building.GetAddressFromScreen(x, y, touch_address);
+        Map.GetInstance().GetAddressFromScreen(x, y, touch_address);
         int cell = touch_address[0] - camera.cursor_address[0];
-        touchReadyBuild_ = touch_address[1] == camera.cursor_address[1] && cell >= 0 && cell < touchBuildSize_;
+        touchReadyBuild_ = touch_address[1] == camera.cursor_address[1] && cell >= 0 && cell < screen.CursorWidth;
         if (!touchReadyBuild_) return;
         touchBuildX_ = cell;
         touchBuildDrag_ = true;
         touchDragCamera_ = false;
-        touchReadyBuild_ = cursorPlaced_ || !MayBeStrayClick;
+        touchReadyBuild_ = cursorPlaced_ || !screen.MayBeStrayClick;
         // A corridor begins where its cursor is touched: letting go doesn't end it there.
-        if (!touchReadyBuild_ || state_ != STATE_BUILD_ROAD || Model.type_ == Tenant.TYPE_ELEVATOR) return;
+        if (!touchReadyBuild_ || TestForm.state_ != TestForm.STATE_BUILD_ROAD || screen.Model.type_ == Tenant.TYPE_ELEVATOR) return;
         canvas_.KeyClick(Canvas.KEY_SELECT);
         touchReadyBuild_ = false;
     }
@@ -118,38 +114,37 @@ public partial class TestForm
         if (buildLock_ && Math.Abs(e.x - buildDownX_) <= DeadZone && Math.Abs(e.y - buildDownY_) <= DeadZone) return;
         buildLock_ = false;
         Camera.resizeNow = false;
-        if (touchDragCamera_) ScrollMap(e.dx * 100f / scale_, e.dy * 100f / scale_);
+        if (touchDragCamera_) ScrollMap(e.dx * 100f / Camera.scale_, e.dy * 100f / Camera.scale_);
         if (touchBuildDrag_)
         {
-            padTouchNow_ = touchReadyBuild_ = false;
+            touchReadyBuild_ = false;
             camera.cursor_pos.Set(x - touchBuildX_ * Camera.MAP_SCREEN_TENANT_W, y, 0);
         }
-        if (IsEditing) camera.notDisp_cnt = Camera.NOTDISP_MAX;
+        if (TestForm.IsEditing) camera.notDisp_cnt = Camera.NOTDISP_MAX;
         dragged_ = true;
     }
 
     /// <summary>The map follows the finger, beyond its limits at half the speed, and glides on if it is let go in motion.</summary>
     void ScrollMap(float dx, float dy)
     {
-        padTouchNow_ = touchReadyBuild_ = false;
-        screenOut = Camera.IsDraggedOut;
-        if (screenOut) (dx, dy) = (dx / 2, dy / 2);
+        touchReadyBuild_ = false;
+        if (Camera.IsDraggedOut) (dx, dy) = (dx / 2, dy / 2);
         camera.notDisp_cnt = 0;
-        SetCameraPosition(dx, dy);
+        TestForm.SetCameraPosition(dx, dy);
         Camera.dragSpeedX = 0.8f * dx;
         Camera.dragSpeedY = 0.8f * dy;
-        lastDrag_ = update_;
+        lastDrag_ = screen.update_;
     }
 
     /// <summary>The map keeps to the pointer also between two steps.</summary>
-    public override void Follow(Action paint)
+    public void Follow(Action paint)
     {
         if (!dragged_ || !touchDragCamera_ || !IsMapTouched) return;
         var (x, y) = Machine.Current.Input.Pointer;
         int[] at = view_.ScreenTouchToLocal((int)x, (int)y);
         if ((at[0], at[1]) == (touchXNow, touchYNow)) return;
         float share = Camera.IsDraggedOut ? 50f : 100f, left = Camera.pos.x, top = Camera.pos.y;
-        SetCameraPosition((at[0] - touchXNow) * share / scale_, (at[1] - touchYNow) * share / scale_);
+        TestForm.SetCameraPosition((at[0] - touchXNow) * share / Camera.scale_, (at[1] - touchYNow) * share / Camera.scale_);
         paint();
         (Camera.pos.x, Camera.pos.y) = (left, top);
     }
@@ -157,7 +152,7 @@ public partial class TestForm
     void TouchUp(int x, int y)
     {
         bool scrolled = dragged_ && touchDragCamera_;
-        if (!scrolled && IsEditing)
+        if (!scrolled && TestForm.IsEditing)
         {
             if (touchReadyBuild_) canvas_.KeyClick(Canvas.KEY_SELECT);
             if (touchBuildDrag_) touchBuildDrag_ = false;
@@ -168,7 +163,7 @@ public partial class TestForm
             }
         }
         pinch_now = false;
-        if (update_ - lastDrag_ > 1) Camera.dragSpeedX = Camera.dragSpeedY = 0;
+        if (screen.update_ - lastDrag_ > 1) Camera.dragSpeedX = Camera.dragSpeedY = 0;
         Camera.touchNow = false;
         Camera.centerMoveCursorFlag_ = Camera.dragSlideNow = Camera.resizeNow = true;
         Camera.SetModosuSpeed2();
@@ -176,8 +171,8 @@ public partial class TestForm
 
     void TouchClick()
     {
-        if (state_ == STATE_MAIN && select is { flg_exist: not 0 } person) FollowPerson(person);
-        else if (state_ == STATE_MAIN)
+        if (TestForm.state_ == TestForm.STATE_MAIN && select is { flg_exist: not 0 } person) FollowPerson(person);
+        else if (TestForm.state_ == TestForm.STATE_MAIN)
         {
             if (camera.pursuitHuman) camera.pursuitHuman = false;
             else camera.select_touch = true;
@@ -186,7 +181,7 @@ public partial class TestForm
         }
         if (!touchBuildDrag_ || !touchReadyBuild_) return;
         canvas_.KeyClick(Canvas.KEY_SELECT);
-        if (state_ != STATE_BUILD || mapchipScaleCount_ != 0) return;
+        if (TestForm.state_ != TestForm.STATE_BUILD || TestForm.mapchipScaleCount_ != 0) return;
         TouchEffectManager.GetInstance().AddEffect(view_, TouchEffect.ID_MAPCHIP, 0, 0, null);
     }
 
@@ -209,10 +204,10 @@ public partial class TestForm
         lastPinchTime_ = now;
         touchBuildDrag_ = touchDragCamera_ = false;
         if (canvas_.GetJoystickAnalog(Canvas.JOYSTICK_INDEX_StickRUp, true) != 0) pinch /= 2;    // a stick zooms in every frame
-        pinchScaleValue_ = AppData.Clamp(pinchScaleValue_ + pinch, GetScaleMin(), PinchMax);
+        pinchScaleValue_ = AppData.Clamp(pinchScaleValue_ + pinch, TestForm.GetScaleMin(), PinchMax);
         int scale = ScaleOfPinch((int)pinchScaleValue_);
-        if (wheel) SetScaleAtPointer(scale);
-        else SetScale(scale);
+        if (wheel) screen.SetScaleAtPointer(scale);
+        else screen.SetScale(scale);
         pinch_now = true;
     }
 
@@ -225,42 +220,5 @@ public partial class TestForm
     }
 
     internal static int ScaleOfPinch(int value) => value <= NormalScale ? value : Math.Max(value - PINCH_SACLE_PADDING, NormalScale);
-    internal static int PinchOfScale(int scale) => scale <= NormalScale ? scale : scale + PINCH_SACLE_PADDING;
-
-    public Human_K? GetHuman()
-    {
-        camera_ = camera;
-        return GetHuman((int)camera.cursor_pos.x, (int)camera.cursor_pos.y);
-    }
-
-    public Human_K? GetHuman(int x, int y) => GetHuman(x, y, 6, 6);
-
-    /// <summary>The nearest person in the store whose figure, widened by the margins, covers a point of the map.</summary>
-    public Human_K? GetHuman(int x, int y, int px, int py)
-    {
-        Human_K? nearest = null;
-        int best = int.MaxValue;
-        foreach (var person in HumanManager.GetInstance().human_k)
-        {
-            if (person.flg_exist == 0) continue;
-            float left = person.screen_pos.x, top = person.screen_pos.y;
-            if (!RuvodMath.CheckHitPointRect(x, y, (int)left - (px + 16) / 2, (int)(top - px), px + 16, py + 28)) continue;
-            int dx = (int)(left - x), dy = (int)(top - 15 - y), distance = dx * dx + dy * dy;
-            if (distance >= best) continue;
-            (nearest, best) = (person, distance);
-        }
-        return nearest;
-    }
-
-    public static void SetCameraPosition(float x, float y)
-    {
-        Camera.pos.x -= x;
-        Camera.pos.y += y;
-    }
-
-    public static void SetCameraPosition(int x, int y)
-    {
-        Camera.pos.x = x;
-        Camera.pos.y = y;
-    }
+    static int PinchOfScale(int scale) => scale <= NormalScale ? scale : scale + PINCH_SACLE_PADDING;
 }
