@@ -39,6 +39,7 @@ public partial class Graphics
         UpdateOrder();
     }
 
+    /// <param name="meshOnly">Makes no difference: texts lie where they were drawn, and don't wait for the section's end.</param>
     public void FlushGLRender(bool meshOnly)
     {
         if (IsGLRender()) BeginSection();
