@@ -21,7 +21,8 @@ public sealed class Device
     {
         this.machine = machine;
         toasts = new(machine.Clock);
-        string name = locale ?? CultureInfo.CurrentCulture.Name;
+        // What the computer speaks, which is not how it writes numbers.
+        string name = locale ?? CultureInfo.CurrentUICulture.Name;
         string[] parts = name.Split('-');    // "ja-JP", "zh-Hans-CN", "es-419", "eo"
         Language = name == "" ? "en" : parts[0];
         Country = parts.Length > 1 && parts[^1].Length <= 3 ? parts[^1] : "";

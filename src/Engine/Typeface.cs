@@ -20,7 +20,7 @@ public sealed partial class Typeface
     static readonly string[] Families =
         ["DotGothic16", "Yu Gothic", "Meiryo", "MS Gothic", "Hiragino Sans", "Noto Sans CJK JP", "IPAGothic"];
 
-    static readonly Lazy<Typeface?> System = new(FindOnSystem);
+    static readonly Lazy<Typeface> System = new(FindOnSystem);
 
     /// <summary>By their files.</summary>
     static readonly ConcurrentDictionary<string, Typeface?> Packaged = new();
@@ -55,7 +55,7 @@ public sealed partial class Typeface
         return null;
     }
 
-    static Typeface? FindOnSystem()
+    static Typeface FindOnSystem()
     {
         var fonts = SKFontManager.Default;
         SKTypeface? found = null;
@@ -68,7 +68,7 @@ public sealed partial class Typeface
         found ??= fonts.MatchCharacter(null, ["ja"], 'あ');
         if (found != null) return new(found);
         Console.Error.WriteLine("No font with Japanese letters was found; please install one, for example DotGothic16.");
-        return fonts.MatchCharacter('A') is { } latin ? new(latin) : null;    // English at least can be read
+        return new(fonts.MatchCharacter('A') ?? SKTypeface.Default);    // English at least can be read
     }
 
     /// <summary>The width of the widest line, in pixels.</summary>

@@ -69,6 +69,22 @@ sealed class GameProgram : IDisposable, LogListener
         Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
+    /// <summary>On a disk that refuses everything: where the player's games should go, there is no folder.</summary>
+    public void WithoutDisk(Action action)
+    {
+        string saves = Path.Combine(folder.FullName, "saves");
+        if (Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
+        File.WriteAllText(saves, "");
+        try
+        {
+            action();
+        }
+        finally
+        {
+            File.Delete(saves);
+        }
+    }
+
     void LogListener.OnRecvLog(string? log) => errors.Add(log);
 
     public void Dispose()

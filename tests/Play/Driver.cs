@@ -10,8 +10,8 @@ namespace Brenquist.Play;
 /// </summary>
 sealed class Driver
 {
-    /// <summary>Where pictures go.</summary>
-    public static readonly string Pictures = Path.Combine(Path.GetTempPath(), "brenquist-pictures");
+    /// <summary>Where pictures go. The system's temporary folder may be everybody's.</summary>
+    public static readonly string Pictures = Path.Combine(Path.GetTempPath(), "brenquist-pictures-" + Environment.UserName);
 
     readonly Machine machine;
     readonly bool takesTurns;

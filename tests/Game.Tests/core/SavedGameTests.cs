@@ -96,10 +96,9 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal(sound.Length, data.save_.ToByteArray().Length);
     }
 
-    [Fact]
+    [LinuxFact]
     public void AFullDiskIsHeardOf()
     {
-        if (!OperatingSystem.IsLinux()) return;    // elsewhere there is no file that is always full
         data.NewGame(0, "Store");
         string record = Path.Combine(game.Machine.DataFolder, "saves", "k0001");
         File.CreateSymbolicLink(record + SafeFile.Unfinished, "/dev/full");

@@ -50,22 +50,7 @@ public abstract class PlayedPages : IDisposable
 
     protected void EverythingIsExplained() => store.Player.flg_eventAct = store.Player.flg_eventAct2 = store.Player.flg_eventAct3 = -1;
 
-    /// <summary>On a disk that refuses everything.</summary>
-    protected void WithoutDisk(Action action)
-    {
-        string folder = store.Program.Machine.DataFolder;
-        Directory.Delete(folder, recursive: true);
-        File.WriteAllText(folder, "");
-        try
-        {
-            action();
-        }
-        finally
-        {
-            File.Delete(folder);
-            Directory.CreateDirectory(folder);
-        }
-    }
+    protected void WithoutDisk(Action action) => store.Program.WithoutDisk(action);
 
     protected void CloseTalks()
     {

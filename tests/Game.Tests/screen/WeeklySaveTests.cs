@@ -5,21 +5,14 @@ public class WeeklySaveTests
     [Fact]
     public void ADiskThatRefusesTheWeeklySaveDoesNotEndTheGame()
     {
-        var folder = Directory.CreateTempSubdirectory("brenquist");
-        using var store = new PlayedStore(folder);
-        folder.Delete(recursive: true);
-        File.WriteAllText(folder.FullName, "");
-        try
+        using var store = new PlayedStore();
+        store.Program.WithoutDisk(() =>
         {
             (store.Clock[AppData.SAVEI_WEEK], store.Clock[AppData.SAVEI_TIME]) = (1, 10_800 - 2 * AppData.FRAME_TIME);
             store.Play(5);
-            Assert.Equal(2, store.Clock[AppData.SAVEI_WEEK]);
-            Assert.Contains(store.Program.Data.popupMessages_, notice => notice.Text == "セーブに失敗しました");
-        }
-        finally
-        {
-            File.Delete(folder.FullName);
-        }
+        });
+        Assert.Equal(2, store.Clock[AppData.SAVEI_WEEK]);
+        Assert.Contains(store.Program.Data.popupMessages_, notice => notice.Text == "セーブに失敗しました");
     }
 
     /// <summary>In the middle of a talk something may be half done: then the last week counts.</summary>

@@ -155,13 +155,22 @@ public sealed class SlotTests : IDisposable
         Assert.Equal(-1, AppData.GetInstance().sysSave_.ints[AppData.SYSSAVEI_SAVE2_DATE]);
     }
 
-    public static TheoryData<string> Spoiled => ["cut", "empty", "folder", "gigantic", "another record", "pipe", "broken link", "unreadable", "missing"];
+    [LinuxTheory]
+    [InlineData("pipe")]
+    [InlineData("broken link")]
+    [InlineData("unreadable")]
+    public void StrangeFilesHarmNoSoundGame(string how) => SpoiledFilesHarmNoSoundGame(how);
 
     static bool MayBeSound(string how) => how is "broken link" or "unreadable";
 
     /// <summary>Whatever lies in place of the settings and of one game, the other games are offered.</summary>
     [Theory]
-    [MemberData(nameof(Spoiled))]
+    [InlineData("cut")]
+    [InlineData("empty")]
+    [InlineData("folder")]
+    [InlineData("gigantic")]
+    [InlineData("another record")]
+    [InlineData("missing")]
     public void SpoiledFilesHarmNoSoundGame(string how)
     {
         Play(0, "Rosa", 1, byHand: true);
@@ -202,12 +211,11 @@ public sealed class SlotTests : IDisposable
     }
 
     /// <summary>With settings that have to be made anew, too. The links stand for what the test can't do to a real disk.</summary>
-    [Theory]
+    [LinuxTheory]
     [InlineData("full disk")]
     [InlineData("read-only folder")]
     public void WhereNothingCanBeStoredTheGamesAreOfferedAllTheSame(string how)
     {
-        if (!OperatingSystem.IsLinux()) return;
         Play(0, "Rosa", 1, byHand: true);
         Spoil(PathOf(Settings), "cut");
         foreach (string file in (string[])[Settings, "kdamaged-002dsystem"])
