@@ -10,7 +10,7 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_GENERATE_ASPNET_CERT
 missing=""    # packages that couldn't be had
 cause=""      # why not, in apt's words
 
-# need PACKAGE...: installs what is missing on Debian and Ubuntu where that is allowed. Whoever calls it ends with hint.
+# need PACKAGE...: installs what is missing on Debian and Ubuntu where that is allowed. hint tells what is left.
 need() {
     command -v dotnet >/dev/null || { echo "The .NET SDK 10 is missing: please install it." >&2; exit 1; }
     command -v dpkg-query >/dev/null || return 0    # other systems: the program itself says what it lacks
