@@ -2,7 +2,19 @@
 # Publishes the game for each system, to out/SYSTEM. Whoever plays it needs the .NET 10 runtime.
 set -euo pipefail
 cd "$(dirname "$0")/.."
-for system in linux-x64 win-x64 osx-arm64; do
-    rm -rf "out/$system"
-    dotnet publish src/Game -c Release -r "$system" --no-self-contained -o "out/$system" -nologo -v q -clp:NoSummary </dev/null
-done
+
+# publish SYSTEM [FOLDER]: the program goes into that folder of out/SYSTEM.
+publish() {
+    echo "Publishing the game for $1, to out/$1"
+    rm -rf "out/$1"
+    dotnet publish src/Game -c Release -r "$1" --no-self-contained -o "out/$1/${2:-}" -nologo -v q -clp:NoSummary </dev/null
+}
+
+publish linux-x64
+cp tools/systems/Brenquist.desktop out/linux-x64
+publish win-x64
+publish osx-arm64 Brenquist.app/Contents/MacOS
+mac=out/osx-arm64/Brenquist.app/Contents
+cp tools/systems/Info.plist "$mac"
+mkdir "$mac/Resources"
+cp "$mac/MacOS/Data/icon/mac.icns" "$mac/Resources"

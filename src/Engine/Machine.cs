@@ -50,6 +50,7 @@ public sealed partial class Machine : IDisposable
         {
             window = Window.Open(options.Title, options.Width, options.Height, options.FixedSize, Input);
             failed = window == null;
+            if (!failed) Window.SetIcon(Assets);
         }
         Speaker.Open(withCard: window != null);
     }

@@ -14,7 +14,11 @@ sealed partial class Window
     const uint SetsGesture = 17;    // INPUT_GESTURE of the library's recorder
     const string NoOpenGl = "The window could not be opened: this computer offers no OpenGL 3.3.";
 
+    /// <summary>Systems take the one that fits the place.</summary>
+    static readonly int[] IconSizes = [16, 32, 48, 256];
+
     readonly InputState input;
+    readonly WakefulScreen screen;
     readonly bool[] down = new bool[KeyTable.Length];
     readonly bool[] taken = new bool[KeyTable.Length];
     readonly Composition composition = new();
@@ -23,9 +27,9 @@ sealed partial class Window
     bool anyHeld, closeAsked;
     Vector2 lastPointer;
 
-    Window(InputState input)
+    Window(string title, InputState input)
     {
-        (this.input, controllers) = (input, new(input));
+        (this.input, screen, controllers) = (input, new(title), new(input));
         SetGesture(Untouched);
     }
 
@@ -35,6 +39,7 @@ sealed partial class Window
     {
         bool closed = closeAsked;
         closeAsked = false;
+        screen.Follow(inFront: Raylib.IsWindowFocused());
         return new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Raylib.IsWindowMinimized(), closed);
     }
 
@@ -49,7 +54,7 @@ sealed partial class Window
         try
         {
             string? reason = Obstacle(ref probe) ?? OpenWindow(title, width, height, fixedSize);
-            if (reason == null) return new(input);
+            if (reason == null) return new(title, input);
             Console.Error.WriteLine(reason);
             if (OperatingSystem.IsWindows()) WindowsScreen.Tell(title, reason);
             return null;
@@ -70,6 +75,18 @@ sealed partial class Window
         if (!Raylib.IsWindowReady()) return NoOpenGl;
         Raylib.SetExitKey(KeyboardKey.Null);
         return null;
+    }
+
+    /// <summary>Takes the program's icon, "icon/16.png" and so on. On macOS it belongs to the application's folder instead.</summary>
+    public static unsafe void SetIcon(PackagedFiles assets)
+    {
+        if (OperatingSystem.IsMacOS()) return;
+        Image[] pictures = [.. from size in IconSizes
+                               let file = assets.Read($"Data/icon/{size}.png")
+                               where file != null
+                               select Raylib.LoadImageFromMemory(".png", file)];
+        fixed (Image* first = pictures) Raylib.SetWindowIcons(first, pictures.Length);
+        foreach (var picture in pictures) Raylib.UnloadImage(picture);
     }
 
     /// <summary>The library crashes without a display or without GL on it, so ask first.</summary>

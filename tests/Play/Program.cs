@@ -35,6 +35,8 @@ static class Program
         ["developer"] = DeveloperScenario.Tools,
         ["developer-mouse"] = DeveloperMouse.Mouse,
         ["replay"] = ReplayScenario.Repeats,
+        ["published"] = PublishedScenario.Complete,
+        ["lit"] = WakefulScenario.Lit,
         ["obstacles"] = ObstacleScenarios.Obstacles,
         ["kill"] = KillScenario.Killed,
         ["silence"] = SilenceScenario.Silence,
@@ -45,6 +47,7 @@ static class Program
     static readonly Dictionary<string, Func<string, int>> Helpers = new()
     {
         ["stay"] = ObstacleScenarios.Stay,
+        ["play-on"] = WakefulScenario.PlayOn,
         ["write"] = KillScenario.Write,
         ["save"] = KillScenario.Save,
         ["open"] = KillScenario.Open,

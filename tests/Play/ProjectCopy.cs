@@ -9,15 +9,23 @@ sealed class ProjectCopy : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("project").FullName;
     readonly string tool;
 
-    public ProjectCopy()
+    /// <summary>The project's own folder, above this program.</summary>
+    public static string Original { get; } = FindProject();
+
+    static string FindProject()
     {
         DirectoryInfo project = new(AppContext.BaseDirectory);
         while (!Directory.Exists(Path.Combine(project.FullName, "content", "texts"))) project = project.Parent!;
+        return project.FullName;
+    }
+
+    public ProjectCopy()
+    {
         string build = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
-        tool = Path.Combine(project.FullName, "tools/ContentBuilder/bin", build, "net10.0/Brenquist.ContentBuilder.dll");
-        foreach (string source in Sources) Copy(Path.Combine(project.FullName, source), Path.Combine(folder, source));
+        tool = Path.Combine(Original, "tools/ContentBuilder/bin", build, "net10.0/Brenquist.ContentBuilder.dll");
+        foreach (string source in Sources) Copy(Path.Combine(Original, source), Path.Combine(folder, source));
         // What is packed already needn't be packed again.
-        string packed = Path.Combine(project.FullName, "src/Game/obj", build, "Data");
+        string packed = Path.Combine(Original, "src/Game/obj", build, "Data");
         Copy(packed, Data);
         File.Copy(packed + ".stamps", Data + ".stamps");
     }
