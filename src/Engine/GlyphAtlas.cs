@@ -16,7 +16,7 @@ sealed unsafe class GlyphAtlas
 
     public Glyph Find(Typeface face, int character, int size, TextStyle style)
     {
-        var key = (face, (long)character << 24 | (long)size << 4 | (long)style);
+        var key = (face, (long)character << 24 | (long)size << 4 | (Typeface.IsSharp(size) ? 8L : 0) | (long)style);
         return glyphs.TryGetValue(key, out var glyph) ? glyph : glyphs[key] = Add(face, character, size, style);
     }
 

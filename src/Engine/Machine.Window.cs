@@ -54,6 +54,7 @@ public sealed partial class Machine
         share = nextShare;
         Room = PictureSize ?? (Shared(windowSize.Width), Shared(windowSize.Height));
         if (!gameRests && !Device.IsTyping) (Width, Height) = Room;
+        Typeface.FitWindow(Room.Width, Room.Height);
         Input.Share = new((float)Room.Width / windowSize.Width, (float)Room.Height / windowSize.Height);
         return state.CloseAsked;
     }

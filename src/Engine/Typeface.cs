@@ -14,8 +14,14 @@ public sealed partial class Typeface
     const string Default = "default";
     const float Baseline = 0.88f;
 
-    /// <summary>From this size on strokes are thick enough to do without smoothing, and match pixel art.</summary>
-    const int SharpFrom = 24;
+    /// <summary>Letters with hard edges match pixel art, but smaller ones couldn't be read.</summary>
+    const int SharpFrom = 16;
+
+    /// <summary>In a smaller window many letters would be smaller than that, so all are smoothed: they look alike.</summary>
+    const int SharpWindow = 480;
+
+    /// <summary>Below this size the strokes of letters made of dots lie between pixels, unless they move by half a dot.</summary>
+    const int ShiftedBelow = 19, Dots = 16;
 
     static readonly string[] Families =
         ["DotGothic16", "Yu Gothic", "Meiryo", "MS Gothic", "Hiragino Sans", "Noto Sans CJK JP", "IPAGothic"];
@@ -30,6 +36,8 @@ public sealed partial class Typeface
 
     /// <summary>Where the typeface lacks a letter, a font for readers of this language is asked first.</summary>
     public static string Language { get; set; } = "ja";
+
+    static bool isWindowSmall;
 
     readonly SKTypeface? face;
     readonly Lock gate = new();    // loaders measure texts too
@@ -70,6 +78,11 @@ public sealed partial class Typeface
         Console.Error.WriteLine("No font with Japanese letters was found; please install one, for example DotGothic16.");
         return new(fonts.MatchCharacter('A') ?? SKTypeface.Default);    // English at least can be read
     }
+
+    /// <summary>Tells how large the window is, measured in painted pixels.</summary>
+    internal static void FitWindow(int width, int height) => isWindowSmall = Math.Min(width, height) < SharpWindow;
+
+    internal static bool IsSharp(int size) => size >= SharpFrom && !isWindowSmall;
 
     /// <summary>The width of the widest line, in pixels.</summary>
     public float Width(ReadOnlySpan<char> text, int size, TextStyle style)
@@ -151,20 +164,23 @@ public sealed partial class Typeface
         bool isMark = Advance(character) == 0;
         if (isMark && !ownFace.ContainsGlyph(character)) return ([], 0, 0, 0, 0);
         string letter = new Rune(character).ToString();
+        bool sharp = IsSharp(size);
         using var font = new SKFont(ownFace, size)
         {
             Hinting = SKFontHinting.None,
-            Edging = size < SharpFrom ? SKFontEdging.Antialias : SKFontEdging.Alias,
+            Edging = sharp ? SKFontEdging.Alias : SKFontEdging.Antialias,
+            Subpixel = true,
             Embolden = style.HasFlag(TextStyle.Bold),
             SkewX = style.HasFlag(TextStyle.Italic) ? -0.25f : 0,
         };
+        float shift = sharp && size < ShiftedBelow ? -size / (2f * Dots) : 0;
         int margin = 2 + size / 4, advance = (int)MathF.Ceiling(font.MeasureText(letter));
         int width = advance + 2 * margin, height = size + 2 * margin;    // letters of other fonts may reach out of their line
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
-        using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = size < SharpFrom })
-            canvas.DrawText(letter, margin, margin + MathF.Round(Baseline * size), font, paint);
+        using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = !sharp })
+            canvas.DrawText(letter, margin + shift, margin + MathF.Round(Baseline * size) + shift, font, paint);
         // A mark stands over the letter before it, also where the font gives it a width.
         return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, isMark ? margin + advance : margin, margin);
     }

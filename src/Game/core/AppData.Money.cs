@@ -32,7 +32,7 @@ public partial class AppData
         else if (ShowsDollars) DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: true);
         else
         {
-            var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: true);
+            var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: true, sign: !Language.Japanese());
             DrawMoneyIcon(g, markX, markY);
         }
     }
@@ -68,14 +68,18 @@ public partial class AppData
     }
 
     /// <summary>Draws the amount and answers where its mark stands, which keeps its own pace of nine pixels a digit.</summary>
-    (int X, int Y) DrawAmount(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool signed)
+    /// <param name="sign">A yen sign before it: in English the mark says only that thousands are counted.</param>
+    (int X, int Y) DrawAmount(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool signed,
+        bool sign = false)
     {
         var digits = GetDigits(value, stackalloc char[LongestNumber]);
         int step = GetDigitWidth(seb) + padding;
         x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding, anchor);
         x = DrawCharacters(g, seb, header, x, y, step);
         int markX = x + 10 + 9 * (signed || value > 0 ? digits.Length - 1 : 0);
-        if (signed && value < 0)
+        bool negative = signed && value < 0;
+        if (sign) DrawMark(g, x - (negative ? MinusWidth : 0) - YenSignWidth, y, YenSignFrame);
+        if (negative)
         {
             DrawMinus(g, x - MinusWidth, y);
             seb = RESCOM2_SEB_NUMBER05;
@@ -90,7 +94,9 @@ public partial class AppData
     {
         var digits = GetDigits(value * 100, stackalloc char[LongestNumber]);
         int width = GetDigitWidth(seb), step = width + padding;
-        x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding, anchor);
+        // Commas count, and the pixel that a minus takes more: sums end below each other.
+        int more = CommaWidth * ((digits.Length - 1) / 3) + (value < 0 ? 1 : 0);
+        x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding + more, anchor);
         x = DrawCharacters(g, seb, header, x, y, step) - (value < 0 ? 12 : 3);
         if (mark) DrawMoneyIcon(g, x + 6, y);
         x += 16;

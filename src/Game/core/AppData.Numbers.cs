@@ -6,9 +6,9 @@ namespace main;
 public partial class AppData
 {
     /// <summary>Pictures that the number sheet has besides its digits.</summary>
-    const int CommaFrame = 10, YenFrame = 11, MinusFrame = 11, UnitFrame = 16;
+    const int CommaFrame = 10, YenFrame = 11, MinusFrame = 11, UnitFrame = 16, YenSignFrame = 17;
 
-    const int CommaWidth = 3, MinusWidth = 10, PlainDigitWidth = 8, LongestNumber = 20;
+    const int CommaWidth = 3, MinusWidth = 10, YenSignWidth = 9, PlainDigitWidth = 8, LongestNumber = 20;
 
     public static string CommaSeparate(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
 

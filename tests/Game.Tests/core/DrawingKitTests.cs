@@ -65,6 +65,8 @@ public sealed class DrawingKitTests : IDisposable
 
         game.Data.sysSave_.ints[AppData.SYSSAVEI_CURRENCY] = 1;
         Assert.Equal("103 113 121 124 132 140", Places(g => game.Data.DrawMoneyNumImage(g, Digits, 12, 100, 0)));
+        foreach (long value in (ReadOnlySpan<long>)[0, 4, 10, -45, 12345, -9876543])    // sums end below each other
+            Assert.Equal(105, game.Draw(g => game.Data.DrawMoneyNumImage(g, Digits, value, 100, 0, 0, Graphics.ANCHOR_RIGHT))[^1].X);
     }
 
     /// <summary>The amount as it is kept, whatever currency was set before, and its mark behind it.</summary>
