@@ -155,9 +155,9 @@ public class Balloon
     /// <summary>Around the point as origin, in the balloon's own units.</summary>
     void DrawLocal(Graphics g, string text, int size, float px, float py)
     {
-        int textWidth = g.StringWidth(text), inner = Math.Max(0, (textWidth - 3) / 2 * 2);
+        int textWidth = g.StringWidth(text), inner = Inner(textWidth);
         int left = Width(TopLeft), right = Width(TopRight), top = Height(TopLeft), bottom = Height(BottomLeft);
-        int width = left + inner + right + leftSpace_ + rightSpace_, height = top + bottom + topSpace_ + bottomSpace_;
+        var (width, height) = FrameSize(inner);
         int x = -(width / 2) - 1, y = -height - AbovePoint;
         if (!Cut(new(x, y, x + width, isTail_ ? 0 : -AbovePoint), px, py, out var seen)) return;
         g.ClipRect(seen.Left, seen.Top, seen.Width, seen.Height, push: true);
@@ -178,6 +178,20 @@ public class Balloon
             g.PopClip();
         }
     }
+
+    /// <summary>How large the frame is; it stands just above the point.</summary>
+    public (int Width, int Height) GetSize(Graphics g)
+    {
+        g.PushFont(FontSize);
+        var size = FrameSize(Inner(g.StringWidth(Language.LT(Text))));
+        g.PopFont();
+        return size;
+    }
+
+    static int Inner(int textWidth) => Math.Max(0, (textWidth - 3) / 2 * 2);
+
+    (int Width, int Height) FrameSize(int inner) =>
+        (Width(TopLeft) + inner + Width(TopRight) + leftSpace_ + rightSpace_, Height(TopLeft) + Height(BottomLeft) + topSpace_ + bottomSpace_);
 
     int Width(int frame) => Seb?.GetBRect(frame).Width ?? 0;
     int Height(int frame) => Seb?.GetBRect(frame).Height ?? 0;

@@ -25,12 +25,15 @@ public partial class AppData
     /// <summary>A balloon without a frame: it only brings a text to its place, as sharp as the screen.</summary>
     public static Balloon balloon_ => tmpBalloon_ ??= new("", Graphics.BLACK) { FontSize = 10, Seb = null };
 
-    public void DrawFukidashi(Graphics g, int x, int y, int fukidashiId)
+    public void DrawFukidashi(Graphics g, int x, int y, int fukidashiId) => GetBalloon(fukidashiId)?.Draw(g, x, y);
+
+    /// <summary>Null for a word that there isn't.</summary>
+    public Balloon? GetBalloon(int fukidashiId)
     {
-        if ((uint)fukidashiId >= (uint)FUKIDASHITEXT.Length) return;
+        if ((uint)fukidashiId >= (uint)FUKIDASHITEXT.Length) return null;
         var balloon = balloons_[fukidashiId] ??= new("", FUKIDASHIWARNING[fukidashiId] ? Balloon.COLOR_RED : Balloon.COLOR_BLUE);
         balloon.Text = Language.LT(FUKIDASHITEXT[fukidashiId]).Trim();
-        balloon.Draw(g, x, y);
+        return balloon;
     }
 
     public static void DrawString_NoneFukidasi(Graphics g, string str, float dx, float dy, float dw, float dh, int color, int anchor) =>

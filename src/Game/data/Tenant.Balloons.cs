@@ -22,6 +22,9 @@ public partial class Tenant
     {
         public bool Shown;
         public int Wait, Frame, Py, Vy;
+
+        /// <summary>How many others it lies above.</summary>
+        public int Row;
         public string Text;
     }
 
@@ -90,7 +93,7 @@ public partial class Tenant
             if (!m.Shown) continue;
             if (m.Wait >= 1)
             {
-                m.Wait--;
+                if (--m.Wait == 0) m.Row = FreeRow(m.Text);
                 continue;
             }
             m.Frame++;

@@ -187,9 +187,9 @@ public partial class Tenant
     void EnterMoney(in Money money, int x, int y)
     {
         bool hasMark = AppData.HasCurrencies, dollars = AppData.ShowsDollars;
-        int width = DigitWidth * money.Text.Length + 24, left = (W - width) / 2;
+        var (left, width) = SumPlace(money.Text);
         x += left;
-        y += H - money.Py / 10000 - RiseOverPlates(left, width);
+        y += H - money.Py / 10000 - money.Row * SumHeight - RiseOverPlates(left, width);
         if (dollars) Enter(GOBJDEPTH_MONEY, new(GOBJTYPE_COM2_IMG, x, y, Image: AppData.RESCOM2_IMG_DOLLAR));
         else if (hasMark) EnterDigit(CurrencyFrame, x - 1, y);
         foreach (char digit in money.Text) EnterDigit(digit - '0', x += DigitWidth, y);

@@ -3,10 +3,10 @@ using static game_lumo.Map;
 namespace data_lumo;
 
 // The plate that offers a shop's next level. It hangs over the shop, on the floor above. Where it would cover the left
-// neighbour's it hangs a row higher, and sums rise higher where a plate is in their way.
+// neighbour's it hangs a row higher, and sums rise higher where a plate or an earlier sum is in their way.
 public partial class Tenant
 {
-    const int PlateAbove = 10, PlateRow = 13, SumHeight = 10;
+    const int PlateAbove = 10, PlateRow = 13, SumHeight = 10, SumRows = 3;
 
     static Image Plate => apdat_.resCom2_.img[AppData.RESCOM2_IMG_LVUP]!;
     static int PlateHop => p_data.tBonus_jampCnt < 2 ? p_data.tBonus_jamp.py / 10000 : 0;
@@ -43,6 +43,39 @@ public partial class Tenant
         float x = screenX - Camera.DEPART_SCREEN_LEFT - PlateX;
         float below = Camera.DEPART_SCREEN_BOTTOM + (floor + 1) * Map.FloorHeight + PlateHeight + PlateHop - screenY;
         return x >= 0 && x < Plate.Width && below >= 0 && below < Plate.Height;
+    }
+
+    /// <summary>Where a sum lies, from the shop's left edge.</summary>
+    static (int Left, int Width) SumPlace(string text)
+    {
+        int width = DigitWidth * text.Length + 24;
+        return ((W - width) / 2, width);
+    }
+
+    /// <summary>The lowest row in which a new sum meets no other, here or next door. The same sum once more covers the first.</summary>
+    int FreeRow(string text)
+    {
+        const int reach = 2;
+        var (left, width) = SumPlace(text);
+        int row = 0;
+        while (row < SumRows - 1 && IsTaken(row)) row++;
+        return row;
+
+        bool IsTaken(int row)
+        {
+            for (int beside = -reach; beside <= reach; beside++)
+            {
+                if (ShopAt(house_number + beside) is not { } shop || shop.house_number != house_number + beside) continue;
+                foreach (var sum in shop.money_)
+                {
+                    if (sum is not { Shown: true, Wait: < 1 } || sum.Row != row || shop == this && sum.Text == text) continue;
+                    var (otherLeft, otherWidth) = SumPlace(sum.Text);
+                    otherLeft += beside * W;
+                    if (left < otherLeft + otherWidth && otherLeft < left + width) return true;
+                }
+            }
+            return false;
+        }
     }
 
     /// <summary>How much higher a sum rises so as to clear the plates here and next door.</summary>

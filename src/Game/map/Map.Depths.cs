@@ -23,9 +23,34 @@ public partial class Map
     {
         if (!pool_.Insert(depth, entry) && pool_.Count == DepthPool.Capacity)
             Log.Info("■Map insertGameObject() ★★★ オブジェクト容量オーバー ★★★");
+        if (depth == GOBJDEPTH_FUKIDASHI) KeepPlace(entry);
     }
 
-    public void ClearZSortObjects() => pool_.Clear();
+    /// <summary>Places of the signs and words over the store: people's words lie over everything else, so they keep away.</summary>
+    readonly List<(int X, int Y, int Width, int Height)> written_ = [];
+
+    void KeepPlace(in DepthPool.Entry sign)
+    {
+        var picture = sign.Type switch { GOBJTYPE_COM_IMG => Picture(sign.Image), GOBJTYPE_COM2_IMG => apdat_.resCom2_.img[sign.Image], _ => null };
+        if (picture != null) written_.Add((sign.X, sign.Y, picture.Width, picture.Height));
+        else if (sign.Type == GOBJTYPE_COM2_SEB && apdat_.resCom2_.seb[sign.Sheet]?.GetBRect(sign.Frame) is { } frame)
+            written_.Add((sign.X + (int)frame.X, sign.Y + (int)frame.Y, (int)frame.Width, (int)frame.Height));
+    }
+
+    /// <summary>Takes a place for a word. False: something is written there.</summary>
+    public bool TakePlace(int x, int y, int width, int height)
+    {
+        foreach (var other in written_)
+            if (x < other.X + other.Width && other.X < x + width && y < other.Y + other.Height && other.Y < y + height) return false;
+        written_.Add((x, y, width, height));
+        return true;
+    }
+
+    public void ClearZSortObjects()
+    {
+        pool_.Clear();
+        written_.Clear();
+    }
 
     /// <summary>Everything in the pool, from the back to the front.</summary>
     public void DrawZSortObjects2(Graphics g)

@@ -9,10 +9,24 @@ public partial class HumanManager
     readonly int[] draw_data = new int[HUMAN_MAX];
     int draw_index;
 
+    /// <summary>Who says something in this picture, and where.</summary>
+    readonly List<(Human_K Person, int X, int Y)> speakers_ = [];
+
     public void Draw(Graphics g)
     {
         foreach (Human_K person in human_k)
             if (person.flg_exist != 0) person.Draw_chInsert();
+        EnterWords(g, heard: true);    // nobody is interrupted
+        EnterWords(g, heard: null);
+        speakers_.Clear();
+    }
+
+    public void InsertSpeaker(Human_K person, int x, int y) => speakers_.Add((person, x, y));
+
+    void EnterWords(Graphics g, bool? heard)
+    {
+        foreach (var (person, x, y) in speakers_)
+            if (person.isHeard_ == heard) person.EnterWord(g, x, y);
     }
 
     /// <summary>Enters a walker for this picture.</summary>

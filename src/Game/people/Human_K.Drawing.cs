@@ -34,8 +34,16 @@ public partial class Human_K
 
         if (flg_getHappyPoint && cnt_getHappyPoint is >= 0 and <= GET_HAPPY_END_TIME) Enter(GOBJTYPE_HUMAN_EF_GAGE, depth, x, y);
         if (flg_getHeartPoint && cnt_getHeartPoint is >= 0 and < GET_HEART_END_TIME + GET_HEART_HEART_STOP) Enter(GOBJTYPE_HUMAN_EF_HEART, depth, x, y);
-        if (flg_fukidashi != 0 && wait_fukidashi < 1 && AppData.FLG_FUKIDASHI_DISP != 0)
-            Map.GetInstance().InsertGameObject(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_FUKIDASHI2, x, y - HumanManager.fukidashi_h - 21, Frame: id_fukidashi));
+        if (flg_fukidashi != 0 && wait_fukidashi < 1 && isHeard_ != false && AppData.FLG_FUKIDASHI_DISP != 0)
+            HumanManager.GetInstance().InsertSpeaker(this, x, y - HumanManager.fukidashi_h - 21);
+    }
+
+    /// <summary>Enters what the person says, unless something is written there already: then it stays unsaid.</summary>
+    internal void EnterWord(Graphics g, int x, int y)
+    {
+        if (apdat_.GetBalloon(id_fukidashi)?.GetSize(g) is not var (width, height)) return;
+        isHeard_ = Map.GetInstance().TakePlace(x - width / 2, y - height, width, height);
+        if (isHeard_ == true) Map.GetInstance().InsertGameObject(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_FUKIDASHI2, x, y, Frame: id_fukidashi));
     }
 
     void Enter(int type, int depth, int x, int y) => Map.GetInstance().InsertGameObject(depth, new(type, x, y, Id: id));

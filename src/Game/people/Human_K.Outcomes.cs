@@ -174,7 +174,7 @@ public partial class Human_K
 
     public void Regist_fukidashi2(int fukidashi_id, int wait = 0)
     {
-        (flg_fukidashi, id_fukidashi) = (1, fukidashi_id);
+        (flg_fukidashi, id_fukidashi, isHeard_) = (1, fukidashi_id, null);
         cnt_fukidashi = GameUtil.RateConvert(GameUtil.Random(101), 0, 100, HumanManager.fukidashi_time_min, HumanManager.fukidashi_time_max, true);
         wait_fukidashi = GameUtil.RateConvert(GameUtil.Random(101), 0, 100, HumanManager.fukidashi_wait_min, HumanManager.fukidashi_wait_max, true);
     }

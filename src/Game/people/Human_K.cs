@@ -83,6 +83,9 @@ public partial class Human_K
 
     public int flg_fukidashi, cnt_fukidashi, wait_fukidashi, id_fukidashi;
 
+    /// <summary>Whether the word has found a place in the map's picture; null before it was looked for.</summary>
+    internal bool? isHeard_;
+
     public int getHappyPoint, cnt_getHappyPoint;
     public bool flg_getHappyPoint;
     public int disp_heartEfPoint, cnt_getHeartPoint, heart_getNum;

@@ -131,6 +131,21 @@ sealed class SmallStore : IDisposable
         return steps;
     }
 
+    /// <summary>The map's picture, with a column of the ground floor in the middle of the view.</summary>
+    public List<Drawn> Draw(int column)
+    {
+        var middle = Camera.ConvertGlobalToScreen(Map.GetInstance().GetGlobalPosFromAdress(column, Ground, new()));
+        Camera.pos.Set(middle[0], middle[1], 0);
+        return game.Draw(g =>
+        {
+            Map.GetInstance().ClearZSortObjects();
+            Map.GetInstance().Draw(g);
+            Map.GetInstance().Draw_tenantActiveObj(g);
+            People.Draw(g);
+            Map.GetInstance().DrawZSortObjects2(g);
+        });
+    }
+
     public void ItIsTimeToGoHome() => (Data.save_.ints[AppData.SAVEI_WEEK], Data.save_.ints[AppData.SAVEI_TIME]) = (3, 5000);
 
     public void Dispose() => game.Dispose();
