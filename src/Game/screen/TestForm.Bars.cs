@@ -55,7 +55,7 @@ public partial class TestForm
             return;
         }
         p_data.Draw_firework(g);
-        Draw_middleWindow(g);
+        MonthWindow.Draw(g);
     }
 
     void DrawUpperBar(Graphics g, int width)
@@ -84,12 +84,12 @@ public partial class TestForm
     static readonly string[] dateWords_ = ["年 ", "月 ", "週 "];
 
     /// <param name="word">0 year, 1 month, 2 week.</param>
-    void DrawDateWord(Graphics g, int word, int x, int y)
+    internal static void DrawDateWord(Graphics g, int word, int x, int y)
     {
         const int firstFrame = 10, width = 13, middle = 4;
         if (LanguageAddVersion())
             SubForm.DrawStringBold_colorAndFontSizeAndWidth(g, dateWords_[word], x, y + middle, width - 1, barText_, Graphics.GetColorOfRGB(46, 81, 133), 9, CenterMiddle);
-        else apdat_.resCom2_.seb[NumberSheet]?.DrawFrame(g, x, y, apdat_.resCom2_.img, firstFrame + word, -1);
+        else AppData.GetInstance().resCom2_.DrawSeb(g, x, y, NumberSheet, firstFrame + word);
     }
 
     long offscreenMoney_ = long.MinValue;

@@ -98,7 +98,7 @@ public partial class TestForm
             DrawEditing(g);
             if (state_ == STATE_SALE || state_ == STATE_MAIN && p_data.mode_sale_hanabi == 0 && onTop) p_data.Draw_mapFirework(g);
             if (IsDraggingCursor) camera_.notDisp_cnt = 0;
-            else if (onTop && (state_ != STATE_MAIN || !Ch_DrawMiddleWindow())) camera.Draw(g);
+            else if (onTop && (state_ != STATE_MAIN || !p_data.flg_middleWindow)) camera.Draw(g);
             GameTools.Current?.DrawMap(g);
         }
         finally

@@ -78,6 +78,12 @@ public partial class TestForm
         return true;
     }
 
+    public void Update_middleWindow()
+    {
+        p_data.Update_middleWindow();
+        if (p_data.flg_middleWindow && Confirmed) p_data.HurryWindow();
+    }
+
     static (int Width, int Height) ViewSize => (view_.GetGameWidth(), view_.GetGameHeight() - VIEW_Y);
 
     /// <summary>What camera and store have to know of the screen.</summary>

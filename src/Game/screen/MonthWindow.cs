@@ -1,28 +1,26 @@
 namespace form;
 
-// The window in the middle: the month's books with a look at the next month, or the beginning of a sale.
-public partial class TestForm
+/// <summary>
+/// The window in the middle: the month's books with a look at the next month, or the beginning of a sale. The store knows how
+/// far it has come.
+/// </summary>
+static class MonthWindow
 {
-    const int WindowArea = 240, HeaderRow = 12, WeatherIcon = 21;
-    const int WeatherFrames = 4;
+    const int WindowArea = 240, HeaderRow = 12, WeatherIcon = 21, WeatherFrames = 4;
 
     static readonly int
         windowEdge_ = Graphics.GetColorOfRGB(58, 78, 105), windowRim_ = Graphics.GetColorOfRGB(238, 249, 254),
         windowBack_ = Graphics.GetColorOfRGB(183, 221, 243), innerRim_ = Graphics.GetColorOfRGB(187, 232, 248),
         iconRim_ = Graphics.GetColorOfRGB(244, 254, 255);
 
-    public void Update_middleWindow()
-    {
-        p_data.Update_middleWindow();
-        if (p_data.flg_middleWindow && Confirmed) p_data.HurryWindow();
-    }
+    static AppData apdat_ => AppData.GetInstance();
+    static PlayerData p_data => PlayerData.GetInstance();
+    static int[] Save => apdat_.save_.ints;
 
-    public static bool Ch_DrawMiddleWindow() => PlayerData.GetInstance().flg_middleWindow;
-
-    void Draw_middleWindow(Graphics g)
+    public static void Draw(Graphics g)
     {
         if (!p_data.flg_middleWindow) return;
-        int x = (view_.GetGameWidth() - WindowArea) / 2, y = (view_.GetGameHeight() - WindowArea) / 2;
+        int x = (MyFormBase.view_.GetGameWidth() - WindowArea) / 2, y = (MyFormBase.view_.GetGameHeight() - WindowArea) / 2;
         g.DrawRect(x + 47, y + 82, 145, 100, windowEdge_);
         g.DrawRect(x + 48, y + 83, 143, 98, windowRim_);
         g.FillRect(x + 49, y + 84, 142, 97, windowBack_);
@@ -33,7 +31,7 @@ public partial class TestForm
     }
 
     /// <summary>This month's sales and costs; the calendar rolls on to the next month; their sum; what the economy will be like.</summary>
-    void DrawReport(Graphics g, int x, int y, int count)
+    static void DrawReport(Graphics g, int x, int y, int count)
     {
         int[] stops = PlayerData.middleWindow_animeTime;
         DrawHeader(g, x, y);
@@ -44,14 +42,14 @@ public partial class TestForm
     }
 
     /// <summary>Year, month and weather; from one frame to another they roll on.</summary>
-    void DrawCalendar(Graphics g, int x, int y, int count, int from, int to)
+    static void DrawCalendar(Graphics g, int x, int y, int count, int from, int to)
     {
         int year = Save[AppData.SAVEI_YEAR], month = Save[AppData.SAVEI_MONTH];
         int nextYear = month == JCalendar.DECEMBER ? year + 1 : year, nextMonth = (month + 1) % AppData.MonthsOfYear;
         if (count < from || count >= to)
         {
             bool before = count < from;
-            DrawNumber(g, NumberSheet, (before ? year : nextYear) + 1, x + 85, y + 94);
+            DrawNumber(g, (before ? year : nextYear) + 1, x + 85, y + 94);
             DrawMonth(g, x, y, before ? month : nextMonth);
             DrawWeather(g, x, y, before ? p_data.now_weather : p_data.next_weather);
             return;
@@ -68,27 +66,29 @@ public partial class TestForm
         g.PopClip();
     }
 
-    void DrawHeader(Graphics g, int x, int y)
+    static void DrawHeader(Graphics g, int x, int y)
     {
         var common2 = apdat_.resCom2_;
         g.DrawImage(common2.img[Pictures.Common2.MonthHeader], x + 53, y + 86);
-        DrawDateWord(g, 0, x + 89, y + 97);
-        DrawDateWord(g, 1, x + 125, y + 97);
+        TestForm.DrawDateWord(g, 0, x + 89, y + 97);
+        TestForm.DrawDateWord(g, 1, x + 125, y + 97);
     }
 
-    void DrawYear(Graphics g, int x, int y, int year, int nextYear, int rolled)
+    static void DrawYear(Graphics g, int x, int y, int year, int nextYear, int rolled)
     {
         if (year == nextYear) rolled = 0;
-        DrawNumber(g, NumberSheet, year + 1, x + 85, y + 94 - rolled);
-        if (year != nextYear) DrawNumber(g, NumberSheet, nextYear + 1, x + 85, y + 94 - rolled + HeaderRow);
+        DrawNumber(g, year + 1, x + 85, y + 94 - rolled);
+        if (year != nextYear) DrawNumber(g, nextYear + 1, x + 85, y + 94 - rolled + HeaderRow);
     }
 
-    void DrawMonth(Graphics g, int x, int y, int month) => DrawNumber(g, NumberSheet, month + 1, x + 122, y + 94);
+    static void DrawNumber(Graphics g, int value, int x, int y) => apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER01, value, x, y, 0, MyFormBase.TopRight);
 
-    void DrawWeather(Graphics g, int x, int y, int weather) =>
+    static void DrawMonth(Graphics g, int x, int y, int month) => DrawNumber(g, month + 1, x + 122, y + 94);
+
+    static void DrawWeather(Graphics g, int x, int y, int weather) =>
         apdat_.DrawCommonSheet(g, x + 150, y + 89, Sheets.Common2.Seasons, Pictures.Common2.Seasons, weather + WeatherFrames);
 
-    void DrawBooks(Graphics g, int x, int y, int month, bool total)
+    static void DrawBooks(Graphics g, int x, int y, int month, bool total)
     {
         int[] book = p_data.player_income[0][PlayerData.REPORT_BENEFIT][month];
         DrawAmount(g, x, y + 123, "売上", book[0], book[0] < 0);
@@ -98,27 +98,27 @@ public partial class TestForm
 
     static void DrawAmount(Graphics g, int x, int y, string name, int amount, bool red)
     {
-        g.DrawString(name, x + 57, y, TopLeft, SubForm.SC_WINDOW_BLACK);
-        g.DrawString(YEN("万", amount), x + 183, y, TopRight, red ? SubForm.SC_WINDOW_RED : SubForm.SC_WINDOW_BLACK);
+        g.DrawString(name, x + 57, y, TopLeft, SC_WINDOW_BLACK);
+        g.DrawString(YEN("万", amount), x + 183, y, TopRight, red ? SC_WINDOW_RED : SC_WINDOW_BLACK);
     }
 
     /// <summary>The adviser on the economy.</summary>
-    void DrawForecast(Graphics g, int x, int y)
+    static void DrawForecast(Graphics g, int x, int y)
     {
         var common2 = apdat_.resCom2_;
         apdat_.DrawBox2(g, x + 54, y + 115, x + 186, y + 158, 0);
         common2.seb[Sheets.Common2.CornersTail]?.DrawFrame(g, x + 150, y + 155, common2.img, 4, -1);
         g.DrawImage(common2.img[AppData.RESCOM2_IMG_CHARA_HISHO], x + 165, y + 159, 0, 0, 16, 20);
         string[] lines = PlayerData.BUSINESS_COMMENT[Math.Min(p_data.businessValue_middleWindow / 20, 4)];
-        g.DrawString(lines[0], x + 57, y + 123, TopLeft, SubForm.SC_WINDOW_BLACK);
-        g.DrawString(lines[1], x + 57, y + 139, TopLeft, SubForm.SC_WINDOW_BLACK);
+        g.DrawString(lines[0], x + 57, y + 123, TopLeft, SC_WINDOW_BLACK);
+        g.DrawString(lines[1], x + 57, y + 139, TopLeft, SC_WINDOW_BLACK);
     }
 
-    void DrawSaleSign(Graphics g, int x, int y, int count)
+    static void DrawSaleSign(Graphics g, int x, int y, int count)
     {
         int month = Save[AppData.SAVEI_MONTH], picture = month == JCalendar.AUGUST ? Pictures.Sale.Summer : Pictures.Sale.YearEnd;
         DrawHeader(g, x, y);
-        DrawNumber(g, NumberSheet, Save[AppData.SAVEI_YEAR] + 1, x + 85, y + 94);
+        DrawNumber(g, Save[AppData.SAVEI_YEAR] + 1, x + 85, y + 94);
         DrawMonth(g, x, y, month);
         DrawWeather(g, x, y, p_data.next_weather);
         g.DrawRect(x + 149, y + 88, WeatherIcon, WeatherIcon, iconRim_);
