@@ -67,7 +67,7 @@ public partial class FormManagerBase
         {
             if (asyncThread_ != null)
             {
-                DrawLoading(g, 255, Graphics.BLACK, "Loading");
+                DrawLoading(g, 255, Graphics.BLACK, Language.LT("読込中"));
                 return;
             }
             for (int i = 0; i < formStack_.Count; i++)

@@ -90,7 +90,7 @@ public class HttpForm(HttpForm.HttpMethod? connectMethod, HttpForm.HttpMethod? r
         g.PopMatrix();
         g.PopMatrix();
         g.EndLocalCoordination();
-        const string text = "Transmission";
+        string text = RuvodText.LT("通信中");
         g.PushFont(10);
         g.SetColor(255, 255, 255);
         g.DrawString(text + new string('.', time / dotFrames % dots), x - g.StringWidth(text) / 2 - 7, y - 42);

@@ -140,6 +140,6 @@ public class InstallForm(int type = InstallForm.TYPE_INSTALL_BONUS, string arg =
     public override void Draw(Graphics g)
     {
         base.Draw(g);
-        if (Active() && worker_.State != Worker.THSTATE_NONE) formMan_.DrawLoading(g, HalfCovered, Graphics.BLACK, "Loading");
+        if (Active() && worker_.State != Worker.THSTATE_NONE) formMan_.DrawLoading(g, HalfCovered, Graphics.BLACK, LT("読込中"));
     }
 }

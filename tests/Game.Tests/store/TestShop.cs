@@ -28,10 +28,11 @@ class TestShop : MyBilling
     {
         if (!store.Open) throw new IOException("closed");
         var answer = new Inventory();
+        string text = Language.Japanese() ? @"世界でも珍しい\nぴかぴかの一枚" : @"Worldwide rare\nand shiny";
         foreach (string product in moreItemSkus)
         {
             if (store.Prices.TryGetValue(product, out string? price))
-                answer.AddSkuDetails(new($$"""{"productId":"{{product}}","type":"inapp","price":"{{price}}","title":"T","description":"Worldwide rare\nand shiny"}"""));
+                answer.AddSkuDetails(new($$"""{"productId":"{{product}}","type":"inapp","price":"{{price}}","title":"T","description":"{{text}}"}"""));
             if (store.Owned.TryGetValue(product, out string? json)) answer.AddPurchase(Known(product, json));
         }
         return answer;

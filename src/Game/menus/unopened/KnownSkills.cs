@@ -33,7 +33,7 @@ sealed class KnownSkills(TenantData shop, Service? before) : Page(AppData.SOFT_E
         {
             var skill = service_v[i];
             int y = 66 + rowHeight * (i - scrollValue_), copies = p_data.item_numHave[skill.id_], color = copies > 0 ? SC_WINDOW_BLACK : SC_WINDOW_GRAY;
-            g.DrawString($"No,{skill.id_ + 1}", 30, y, TopLeft, SC_WINDOW_GRAY);
+            g.DrawString($"No.{skill.id_ + 1}", 30, y, TopLeft, SC_WINDOW_GRAY);
             DrawSkillIcon(g, skill, 66, y - 3);
             if (i == select_) g.FillRect(82, y - 3, 137, rowHeight, SC_WINDOW_SELECT);
             string held = LT("<0>個", copies);
