@@ -114,6 +114,9 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
         list.SetClip(Pixels(x), Pixels(y), Pixels(x + width) - Pixels(x), Pixels(y + height) - Pixels(y));
     public void ClearClip() => list.ClearClip();
 
+    /// <summary>These never begin a line.</summary>
+    const string EndMarks = "、。！？」』）!?…";
+
     /// <summary>Breaks a text into lines: at its line feeds, between words, and anywhere where there are none.</summary>
     public List<string> Wrap(string text, int width)
     {
@@ -126,6 +129,7 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
                 if (paragraph[i] == ' ') blank = i;
                 if (TextWidth(paragraph.AsSpan(start, i + 1 - start)) <= width || i == start) continue;
                 int end = blank > start && paragraph[i] < 0x2E80 ? blank : i;
+                if (end == i && EndMarks.Contains(paragraph[i]) && i - 1 > start) end--;
                 lines.Add(paragraph[start..end]);
                 start = end == blank ? end + 1 : end;
                 blank = -1;

@@ -5,7 +5,7 @@ public sealed partial class InterstitialAd
 {
     const int Shade = 128, CountFont = 9, LoadingFont = 10, DotMs = 200;
 
-    /// <summary>The count-down, lower right, or the sign that the ad is being fetched, in the middle.</summary>
+    /// <summary>The count-down, at the right, or the sign that the ad is being fetched, in the middle.</summary>
     public static void DrawLoading(Graphics g)
     {
         bool counting = showCountDown_ && isEnabledCountDown_;
@@ -31,7 +31,7 @@ public sealed partial class InterstitialAd
 
     static void DrawCountDown(Graphics g, float ratio)
     {
-        const int height = 17, margin = 5;
+        const int height = 17, margin = 42;    // above the keys and lines that games have at the lower edge
         long seconds = Math.Max(0, (Interlocked.Read(ref showCountBegin_) - JSystem.CurrentTimeMillis() + COUNTDOWN_MILISECOND + 1000) / 1000);
         string text = Language.LT("広告まで <0>秒", seconds);
         var app = IApplication.GetCurrentApp();

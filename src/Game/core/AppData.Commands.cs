@@ -72,19 +72,24 @@ public partial class AppData
     public int[] DrawCommand(Graphics g, string str, int x, int y, int anchor, bool active, int margin, bool cursor, FormBase? form, int frame) =>
         DrawCommand(g, str, x, y, anchor, active, margin, cursor, form, frame, SubForm.SC_WINDOW_BLACK);
 
+    /// <summary>How far a key goes beyond its label, and how far it can be touched.</summary>
+    const int KeyRim = 6, Reach = 15;
+
     /// <summary>A label on a key; without <paramref name="cursor"/> the key is only there while it is active.</summary>
     /// <returns>Where it can be touched: x, y, width, height. The next call overwrites the array.</returns>
     public int[] DrawCommand(Graphics g, string str, int x, int y, int anchor, bool active, int margin, bool cursor, FormBase? form, int frame, int color)
     {
-        const int reach = 15;
         var (px, py, width, height) = Place(g, str, x, y, anchor);
-        if (active || cursor) DrawKey(g, px - margin - 6, py - 1, width + 2 * margin + 12, height + (MyFormBase.TH() ? 6 : 2), active);
+        if (active || cursor) DrawKey(g, px - margin - KeyRim, py - 1, width + 2 * (margin + KeyRim), height + (MyFormBase.TH() ? 6 : 2), active);
         // The rival's page has nothing to show before there is a rival; some languages write this label in their own way.
         bool rival = str == RivalInfo;
         g.SetColor(rival && !Rival.GetInstance().ChExistNow() ? NoRival : color);
         if (!rival || !MyFormBase.LanguageAddVersion()) g.DrawString(str, px, py);
-        return Area(px - margin - reach, py - 1 - reach, width + 2 * (margin + reach), height + 2 + 2 * reach);
+        return Area(px - margin - Reach, py - 1 - Reach, width + 2 * (margin + Reach), height + 2 + 2 * Reach);
     }
+
+    /// <summary>The key alone, in the area that <see cref="DrawCommand(Graphics, string, int, int, int, bool, int, bool, FormBase?, int)"/> answers.</summary>
+    public static int[] KeyIn(int[] area) => [area[0] + Reach - KeyRim, area[1] + Reach, area[2] - 2 * (Reach - KeyRim), area[3] - 2 * Reach];
 
     /// <summary>The same with a highlight of a fixed width, in the context's colour.</summary>
     public int[] DrawCommand(Graphics g, string str, int x, int y, int w, int anchor, bool active, bool cursor, FormBase? form, int frame)

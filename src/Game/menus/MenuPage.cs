@@ -7,7 +7,10 @@ class MenuPage : Page
 {
     const int BuildTalk = 50, SaleTalk = 67, AtTheTopTalk = 95, NoGoalsYetTalk = 107;
 
-    protected const int MainMenuWidth = 82, SubmenuWidth = 75, MenuRow = 30, MenuRowHeight = 31, SubmenuLeft = 83, MenuTop = 7;
+    protected const int MainMenuWidth = 82, SubmenuWidth = 75, MenuRow = 30, MenuRowHeight = 31, SubmenuLeft = 83;
+
+    /// <summary>The developers' sixth entry would lie under the soft key.</summary>
+    static int MenuTop => Config.DEBUG_CMD ? 0 : 7;
 
     static readonly string[] MENU_STR =
     [

@@ -70,10 +70,10 @@ public partial class FriendForm
     }
 
     /// <summary>The running game steps back.</summary>
-    static void Dim(Graphics g)
+    void Dim(Graphics g)
     {
         if (!AppData.ShowsEffects) return;
-        const int bar = 22;
+        int bar = formMan_.GetForm(0) == apdat_.frmTest_ ? 22 : 0;    // the store's figures stay bright
         g.SetRenderMode(Graphics.OP_ADD, 48, 207);
         g.SetColor(COLOR_BLACK);
         g.FillRect(0, bar, view_.GetGameWidth(), view_.GetGameHeight());
@@ -182,7 +182,7 @@ public partial class FriendForm
         g.SetRenderMode();
         Boxes.DrawRect(g, center - 75, top, 148, 51, HintLine);
         g.DrawString(RuvodText.LT("<0>さん", stranger.name_), center, top + 4, Centre, COLOR_WHITE);
-        g.DrawString(Time("ﾌﾟﾚｲ <0>時間<1>分", stranger.minute_), center, top + 20, Centre, COLOR_WHITE);
+        g.DrawString(LF("9,,+1"), Time("ﾌﾟﾚｲ <0>時間<1>分", stranger.minute_), center, top + 20, Centre, COLOR_WHITE);
         g.SetColor(HintText);
         g.DrawStringBold("申請してみる", center, top + 37, HintRim, Centre);
         Sprite(g, RESFRIEND_SEB_STUDENT, center - 71, top + 50, 2);

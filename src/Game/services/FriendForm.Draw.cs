@@ -167,8 +167,8 @@ public partial class FriendForm
         int rows = Math.Min(FRIEND_LIST_MAX, friendData_.FRIEND_MAX - page_ * FRIEND_LIST_MAX);
         for (int i = 0; i < rows; i++) DrawRow(g, box, i);
         int footer = GetBoxFooterY(box.Bottom);
-        Command(g, "フレンドについて", 65, footer, Footer, -2, 0, 0, 0, 0);
-        Command(g, "友達に知らせよう", 174, footer, Footer + 1, -2, 0, 0, 0, 0);
+        Command(g, "フレンドについて", 64, footer, Footer, -2, 0, 0, 0, 0);
+        Command(g, "友達に知らせよう", 171, footer, Footer + 1, -2, 0, 0, 0, 0);
     }
 
     /// <summary>A friend, somebody who asks to become one, or room for one more.</summary>
@@ -237,8 +237,8 @@ public partial class FriendForm
         };
         g.DrawString(note, Middle, box.Top + 46, Centre, Note);
         int width = box.Right - box.Left + 1, y = box.Bottom - 19;
-        Command(g, left, box.Left + width / 3 - (sent ? 8 : 16), y, 0, 10, 20, 20, 10, 10);
-        Command(g, right, box.Left + 2 * width / 3 + (sent ? 24 : 16), y, 1, 10, 20, 20, 10, 10);
+        Command(g, left, box.Left + width / 3 - (sent ? 0 : 16), y, 0, 10, 20, 20, 10, 10);
+        Command(g, right, box.Left + 2 * width / 3 + (sent ? 30 : 16), y, 1, 10, 20, 20, 10, 10);
     }
 
     void DrawAbout(Graphics g)

@@ -112,7 +112,7 @@ public class LineupForm(int type) : MyFormBase(FORMID_LINEUP)
         int[] area = apdat_.DrawCommand(g, RuvodText.LT("タイトル画面へ"), middle, top + 123, TopCenter,
             leaves, 5, false, this, 0, leaves ? SubForm.SC_WINDOW_BLACK : White);
         GameView.AddTouch(g, GameView.ID_DLGCMD, area[0], area[1], area[2], area[3], GameView.VALUE_SELECT | linups_.Length,
-            TouchOption.Create(TouchOption.FLAG_TOUCH_F_RECT).Margin(50, 50, 10, 20));
+            TouchOption.Create(AppData.KeyIn(area), TouchOption.FLAG_TOUCH_F_RECT).Margin(50, 50, 10, 20));
     }
 
     void DrawText(Graphics g, int x, int y, int width)

@@ -210,11 +210,9 @@ public partial class BillingForm
     /// <summary>The key glows now and then: its text is to be read before buying.</summary>
     void DrawTerms(Graphics g, int y)
     {
-        const int beside = 9, above = 15;    // so much further than the key the command can be touched
         int[] area = Command(g, RuvodText.LT("利用規約を読む(必読)"), Middle, y, select_ == 0, 10);
-        int[] key = [area[0] + beside, area[1] + above, area[2] - 2 * beside, area[3] - 2 * above];
         GameView.AddTouch(g, GameView.ID_DLGSEL, area[0], area[1], area[2], area[3], Tv(GameView.VALUE_SELECT, 0),
-            TouchOption.Create(key, TouchOption.FLAG_TOUCH_F_RECT).Margin(5, 5, 5, 5));
+            TouchOption.Create(AppData.KeyIn(area), TouchOption.FLAG_TOUCH_F_RECT).Margin(5, 5, 5, 5));
     }
 
     void DrawReport(Graphics g, ApplyTask task)
@@ -237,7 +235,7 @@ public partial class BillingForm
         if (frame_ >= MAKET_ITEM_GET_END_FRAME)
         {
             g.PushClip(0, top + 41, PageWidth, Math.Min(frame_ - MAKET_ITEM_GET_END_FRAME, PageWidth - (top + 41)));
-            TextLayout.Draw(g, RuvodText.LT("アイテムが無事に\n届きました"), left + 98, top + 41, 100, 30, Text, 4, Left);
+            TextLayout.Draw(g, RuvodText.LT("アイテムが無事に\n届きました"), left + 102, top + 41, 100, 30, Text, 4, Left);
             g.PopClip();
         }
         GameView.AddTouch(GameView.ID_DLGCMD);
@@ -252,7 +250,7 @@ public partial class BillingForm
         for (int i = 0; i < shops.Length; i++)
         {
             int y = 102 + 37 * i;
-            int[] area = Command(g, RuvodText.LT(shops[i]), 125, y + 2, select_ == i);
+            int[] area = Command(g, RuvodText.LT(shops[i]), 131, y + 2, select_ == i);
             GameView.AddTouch(g, GameView.ID_DLGSEL, area[0], area[1], area[2], area[3], Tv(GameView.VALUE_SELECT, i));
             g.PushClip(0, 0, PageWidth, y + 16);
             Sprite(g, RESBILLING_SEB_OWNER_R, 55, y + 24 - i, i);

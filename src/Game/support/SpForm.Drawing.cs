@@ -3,7 +3,7 @@ namespace form;
 // The drawing, on a page of 240 × 240 in the middle of the view.
 public partial class SpForm
 {
-    const int PageSize = 240, Middle = PageSize / 2, RowHeight = 19, SlotHeight = 35, DotFrames = 4, DotCourse = 16;
+    const int PageSize = 240, Middle = PageSize / 2, RowHeight = 18, SlotHeight = 31, DotFrames = 4, DotCourse = 16;
 
     static readonly int ink_ = Graphics.GetColorOfRGB(30, 30, 30), pale_ = Graphics.GetColorOfRGB(128, 128, 128);
     static readonly int chosen_ = Graphics.GetColorOfRGB(200, 200, 255), line_ = Graphics.GetColorOfRGB(206, 187, 153), hint_ = Graphics.GetColorOfRGB(60, 100, 200);
@@ -53,7 +53,7 @@ public partial class SpForm
     {
         if (command.IsEmpty)
         {
-            g.DrawString(command.Label, left + 30, y + 10, TopLeft, pale_);
+            g.DrawString(command.Label, left + 30, y + 8, TopLeft, pale_);
             return;
         }
         g.DrawString(command.Label, left + (command.IsSlot ? 30 : 10), y, TopLeft, ink_);
@@ -63,8 +63,8 @@ public partial class SpForm
         int nameLeft = left + 34 + g.StringWidth(command.Label), nameRight = right - 14 - g.StringWidth(size);
         TextLayout.Draw(g, game.Name, nameLeft, y, nameRight - nameLeft, 12, ink_, 0, TopCenter);
         g.SetColor(ink_);
-        g.DrawString(LF("10,,+2"), game.Date, left + 28, y + 16);
-        g.DrawString(YEN("万円", game.Money), right - 10, y + 16, TopRight);
+        g.DrawString(LF("10,,+2"), game.Date, left + 28, y + 14);
+        g.DrawString(YEN("万円", game.Money), right - 10, y + 14, TopRight);
     }
 
     void DrawProgress(Graphics g, int y)

@@ -48,6 +48,8 @@ sealed class SoftKeys : Family
         Slot(canvas, 178, 147, 55, 13);
         Key(canvas, 330, 75, 31, 15, Plain);
         Key(canvas, 330, 96, 34, 17, Lit);
+        Globe(canvas, 325, 10, "4-6 2-7 1-6 2-4,9 3,8-10 3-5,8-9 3-6,9 3-5 4");
+        Globe(canvas, 341, 10, "2-4 1-6 0-5,9-10 1-3,8-10 2,8-10 2-4,9-10 3-5,9 3-4 3");
         KeypadSign(canvas, 324, 49, withKeys: true);
         KeypadSign(canvas, 341, 49, withKeys: false);
     }
@@ -109,6 +111,15 @@ sealed class SoftKeys : Family
         if (distance < 27) return 4;
         if (distance is < 30 or > 57 || Math.Abs(Math.Abs(dx) - Math.Abs(dy)) < 2) return -1;
         return Math.Abs(dy) > Math.Abs(dx) ? (dy < 0 ? 0 : 1) : dx < 0 ? 2 : 3;
+    }
+
+    /// <summary>On the key that leads to the web.</summary>
+    static void Globe(Canvas canvas, int x, int y, string land)
+    {
+        canvas.Ellipse(x, y, 13, 13, Night);
+        canvas.Ellipse(x + 1, y + 1, 11, 11, Sky2);
+        canvas.Spans(x + 1, y + 2, Ramp.Leaf.Base, land);
+        canvas.Dots(White, (x + 4, y + 2), (x + 3, y + 3));
     }
 
     static void KeypadSign(Canvas canvas, int x, int y, bool withKeys)
