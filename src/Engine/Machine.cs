@@ -115,6 +115,7 @@ public sealed partial class Machine : IDisposable
     {
         if (failed) return 1;
         using var signals = new EndSignals(this);
+        if (window != null) SessionEnd.Watch();
         Begin(game);
         while (!ended) Step();
         return exitCode;
@@ -216,6 +217,14 @@ public sealed partial class Machine : IDisposable
         ended = true;
         Guard(game.Quit);
         Release();
+    }
+
+    /// <summary>The system ends the program right after this, without another frame.</summary>
+    internal static void SaveAtOnce()
+    {
+        if (current is not { ended: false } machine) return;
+        Guard(machine.game.Quit);
+        machine.Preferences.Save();
     }
 
     void Release()

@@ -1,6 +1,6 @@
 namespace Brenquist.Play;
 
-/// <summary>A program killed while it saves leaves an old game or a new one, whole. One that is asked to end saves first.</summary>
+/// <summary>A program killed while it saves leaves an old game or a new one, whole.</summary>
 static class KillScenario
 {
     const int Kills = 40, Size = 300_000;
@@ -30,51 +30,7 @@ static class KillScenario
         check.True("values were written", last > 0);
         folder.Delete(recursive: true);
         KilledGames(check, random);
-        EndedGames(check);
         return check.Failures;
-    }
-
-    /// <summary>Ctrl+C, a closed terminal, and the end of the system's session, which comes as two signals.</summary>
-    static void EndedGames(Check check)
-    {
-        if (!OperatingSystem.IsLinux()) return;
-        foreach (string[] signals in (string[][])[["INT"], ["HUP"], ["TERM", "HUP"]])
-        {
-            string when = string.Join(" and ", signals);
-            var folder = Directory.CreateTempSubdirectory("brenquist");
-            // What a shell starts beside itself ignores Ctrl+C, and all that it starts in turn.
-            using (var child = Child.Tool("env", ["--default-signal", "dotnet", typeof(KillScenario).Assembly.Location, "open", folder.FullName]))
-            {
-                child.Output.ReadLine();    // the store is open
-                foreach (string signal in signals) child.Signal(signal);
-                check.Same($"exit code after {when}", 0, child.End(TimeSpan.FromSeconds(10)));
-            }
-            OnTitle(folder.FullName, data => check.True($"the new store was saved after {when}", data.HasGame(0, auto: true)));
-            folder.Delete(recursive: true);
-        }
-    }
-
-    /// <summary>Opens a new store and keeps it open.</summary>
-    public static int Open(string folder)
-    {
-        using var machine = new Machine(new() { Windowed = false, DataFolder = folder });
-        machine.BetweenFrames = () =>
-        {
-            var data = AppData.GetInstance();
-            switch (FormManagerBase.instance_?.GetTopForm())
-            {
-                case TitleForm when data.save_ == null:
-                    data.NewGame(0, "Rosa");
-                    Array.Fill(data.eventNum_, 1);    // nobody has anything to say
-                    FormManager.GetInstance().ChangeCurrentForm(data.frmTest_);
-                    break;
-                case TestForm:
-                    machine.BetweenFrames = null;
-                    Console.WriteLine("open");
-                    break;
-            }
-        };
-        return machine.Run(new main.Main());
     }
 
     /// <summary>The game killed while it saves: the title then offers exactly what lies in the folder.</summary>
@@ -101,7 +57,7 @@ static class KillScenario
         folder.Delete(recursive: true);
     }
 
-    static void OnTitle(string folder, Action<AppData> look)
+    public static void OnTitle(string folder, Action<AppData> look)
     {
         using var machine = new Machine(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder });
         machine.Begin(new main.Main());

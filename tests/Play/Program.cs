@@ -39,6 +39,7 @@ static class Program
         ["lit"] = WakefulScenario.Lit,
         ["obstacles"] = ObstacleScenarios.Obstacles,
         ["kill"] = KillScenario.Killed,
+        ["end"] = EndScenario.Ended,
         ["silence"] = SilenceScenario.Silence,
         ["music"] = MusicScenario.NoGaps,
     };
@@ -50,7 +51,9 @@ static class Program
         ["play-on"] = WakefulScenario.PlayOn,
         ["write"] = KillScenario.Write,
         ["save"] = KillScenario.Save,
-        ["open"] = KillScenario.Open,
+        ["open"] = EndScenario.Open,
+        ["hang"] = EndScenario.Hang,
+        ["open-window"] = EndScenario.OpenWithWindow,
         ["record"] = ReplayScenario.Record,
         ["play-recorded"] = ReplayScenario.Replay,
         ["silent-year"] = SilenceScenario.Year,
