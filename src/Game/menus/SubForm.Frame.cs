@@ -3,8 +3,6 @@ namespace form;
 // The life of a page, the same for all types: what it sets up, when it runs, and whether and where it is drawn.
 public partial class SubForm
 {
-    const int ArrowKeys = Canvas.KEY_LEFT | Canvas.KEY_UP | Canvas.KEY_RIGHT | Canvas.KEY_DOWN;
-
     /// <summary>Not drawn before its first update.</summary>
     bool untilActiveHide_ = true;
 

@@ -11,6 +11,8 @@ public partial class MyFormBase(int id) : FormBase(id)
         TopRight = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_TOP, CenterMiddle = Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE,
         LeftMiddle = Graphics.ANCHOR_LEFT | Graphics.ANCHOR_MIDDLE, RightMiddle = Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE;
 
+    protected const int ArrowKeys = Canvas.KEY_LEFT | Canvas.KEY_UP | Canvas.KEY_RIGHT | Canvas.KEY_DOWN;
+
     /// <summary>One area to be touched, until the view gets it.</summary>
     public record struct sTouchPoint(int id, int x, int y, int w, int h, int val, TouchOption? opt);
 
@@ -33,14 +35,29 @@ public partial class MyFormBase(int id) : FormBase(id)
     /// <summary>The answer of this screen to whoever opened it; −1 without one.</summary>
     public int result_ = -1;
 
-    /// <summary>A talk or a page over this one closed less than a second ago: who clicks it away often clicks once too often.</summary>
-    internal bool MayBeStrayClick => continuousUpdate_ < 20;
+    /// <summary>Where the pointer was when a screen last opened or closed; null when an arrow key has been used since.</summary>
+    static (float X, float Y)? pointerAtChange_;
+
+    /// <summary>
+    /// A talk or a page over this one closed less than a second ago, and the pointer rests since: who clicks it away often
+    /// clicks once too often. Whoever has pointed at something else means what he does.
+    /// </summary>
+    internal bool MayBeStrayClick => continuousUpdate_ < 20 && pointerAtChange_ is var (x, y) && IsNearPointer(x, y);
+
+    /// <summary>No hand is quite still while it clicks.</summary>
+    static bool IsNearPointer(float x, float y)
+    {
+        const int tremor = 10;    // in units of the view
+        var (pointerX, pointerY) = Canvas.MousePlace;
+        return Math.Max(Math.Abs(pointerX - x), Math.Abs(pointerY - y)) <= tremor * view_.scaleRatio_ / 100;
+    }
 
     public override bool Init()
     {
         (app_, apdat_, canvas_, formMan_) = (IApplication.GetCurrentApp(), AppData.GetInstance(), Canvas.GetInstance(), FormManager.GetInstance());
         (view_, pad_, camera_) = (SurfaceManager.view_, SurfaceManager.gpad_, Camera.GetInstance());
         result_ = -1;
+        pointerAtChange_ = Canvas.MousePlace;
         canvas_.DecideKeyState();    // the key that opened it isn't meant for it
         TouchEffectManager.GetInstance().RemoveSurface(view_);
         return true;
@@ -49,6 +66,7 @@ public partial class MyFormBase(int id) : FormBase(id)
     public override bool Update()
     {
         update_ = (update_ + 1) % int.MaxValue;
+        if ((canvas_.GetKeyState() & ArrowKeys) != 0) pointerAtChange_ = null;
         return true;
     }
 
@@ -56,6 +74,7 @@ public partial class MyFormBase(int id) : FormBase(id)
 
     public override bool Finish()
     {
+        pointerAtChange_ = Canvas.MousePlace;
         TouchEffectManager.GetInstance().RemoveSurface(view_);
         return true;
     }

@@ -222,9 +222,9 @@ public sealed class StorePageTests : PlayedPages
         int[] book = Player.player_income[0][PlayerData.REPORT_ELSE][JCalendar.APRIL];
         int spent = book[1];
         OpenPlans();
-        Press("us");    // the last of the three, but too soon after the talk
-        Assert.Equal(199, store.Money);
-        Press(" s");
+        Press("s");    // meant for the talk
+        Assert.Equal((SubForm.TYPE_SKILL_BUY_SECRET, 199), (TopType, store.Money));
+        Press("us");    // the last of the three: whoever goes there means it
         Assert.Equal((SubForm.TYPE_DIALOG, 199), (TopType, store.Money));    // asks first
         Press("s");
         Assert.Equal((99, spent + 100, true), (store.Money, book[1], Player.spFloor_numFind[4]));

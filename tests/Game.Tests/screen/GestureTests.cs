@@ -188,6 +188,22 @@ public sealed class GestureTests : IDisposable
         Assert.Equal(850, store.Money);
     }
 
+    /// <summary>From the list to the cell under the cursor in a fifth of a second.</summary>
+    [Fact]
+    public void AQuickHandBuildsAtOnce()
+    {
+        store.Money = 1000;
+        store.Hold(10, cost: 50);
+        store.Point(13, 7);
+        store.Play(20);    // the map glides there
+        PointAt(17, 8);
+        store.Screen.Push(SubForm.MakeDialog("A"));
+        store.Play(4);
+        PointAt(13, 7);
+        Click();
+        Assert.Equal(850, store.Money);
+    }
+
     void PointAt(int column, int row)
     {
         int[] at = Map.GetInstance().GetDepartDispPos([column, row]);
