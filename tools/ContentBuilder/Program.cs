@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Text;
 using Brenquist.ContentBuilder.Art;
 using Brenquist.ContentBuilder.Checks;
-using Brenquist.ContentBuilder.Economy;
 using Brenquist.ContentBuilder.Languages;
 using Brenquist.ContentBuilder.Packing;
 
@@ -19,7 +18,6 @@ static class Program
                          writes or renews a translator's table, "template fr Français": content/languages/fr.csv
         practice         writes two languages made by machine into content/languages, for tests and for looking at pages:
                          "de" is marked English, "zh-TW" any Chinese letters. They aren't meant to stay there
-        forecast         plays the tables as a quick player would and prints how the store fares, the mean of 24 games
         board [what...]  writes contact sheets of pictures to "out/boards", three times enlarged: names of families,
                          sets or pictures ("common2/73"); all if none is named
         """;
@@ -42,9 +40,6 @@ static class Program
                     return 0;
                 case ["practice"]:
                     PracticePacks.Write(sources);
-                    return 0;
-                case ["forecast"]:
-                    Forecast(sources);
                     return 0;
                 case ["board", .. var wanted]:
                     ContactSheet.WriteAll(Path.Combine(sources.Root, "out", "boards"), wanted, scale: 3);
@@ -69,16 +64,6 @@ static class Program
         foreach (string missing in check.Missing) Console.WriteLine($"not made yet: {missing}");
         foreach (Fault fault in check.Faults) Console.WriteLine(fault);
         return check.Faults.Count == 0 ? 0 : 1;
-    }
-
-    static void Forecast(Sources sources)
-    {
-        Console.WriteLine("year month  shops visitors visits    sales   upkeep      money regulars  hearts level  rank");
-        foreach (MonthReport month in Economy.Forecast.Run(new(sources.Tables), games: 24).Where(month => month.Month < 12 || month.Month % 6 == 5))
-        {
-            Console.WriteLine($"{month.Year,4} {month.MonthOfYear,5} {month.Shops,6:0} {month.Visitors,8:0} {month.Visits,6:0} {month.Sales,8:0} "
-                + $"{month.Upkeep,8:0} {month.Money,10:0} {month.Regulars,8:0} {month.Hearts,7:0} {month.Level,5:0.0} {month.Rank,5:0}");
-        }
     }
 
     static void Build(Sources sources, string folder)

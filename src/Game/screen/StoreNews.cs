@@ -2,7 +2,7 @@ namespace form;
 
 /// <summary>
 /// The store's only door to the screens. It says what happened; here stands which talks and pages tell the player. They
-/// open over the store, one after the other.
+/// open over the store, one after the other. Talks have their numbers from content/texts/talks.txt.
 /// </summary>
 public static class StoreNews
 {
