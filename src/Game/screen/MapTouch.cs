@@ -102,8 +102,7 @@ sealed class MapTouch(TestForm screen)
         touchBuildDrag_ = true;
         touchDragCamera_ = false;
         touchReadyBuild_ = cursorPlaced_ || !screen.MayBeStrayClick;
-        // A corridor begins where its cursor is touched: letting go doesn't end it there.
-        if (!touchReadyBuild_ || TestForm.state_ != TestForm.STATE_BUILD_ROAD || screen.Model.type_ == Tenant.TYPE_ELEVATOR) return;
+        if (!touchReadyBuild_ || screen.tool_ is not { BeginsAtTouch: true }) return;
         canvas_.KeyClick(Canvas.KEY_SELECT);
         touchReadyBuild_ = false;
     }

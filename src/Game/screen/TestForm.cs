@@ -33,7 +33,7 @@ public partial class TestForm : MyFormBase
     public static int state_;
 
     /// <summary>In the player's hand.</summary>
-    Tool? tool_;
+    internal Tool? tool_;
 
     internal MapTouch touch_;
 

@@ -148,6 +148,28 @@ public sealed class GestureTests : IDisposable
         Assert.DoesNotContain(Map.GetInstance().tenant.SelectMany(row => row), cell => cell.flg_build);
     }
 
+    /// <summary>Whoever has let go too early drags on; only a click pays.</summary>
+    [Fact]
+    public void TheEndOfACorridorCanBeDraggedAgain()
+    {
+        store.Money = 10_000;
+        store.Hold(0, cost: 10);
+        PointAt(12, 8);
+        Click();
+        foreach (int column in (int[])[14, 13, 16])
+        {
+            Input.Send(InputKind.Press, KeyCode.MouseLeft);
+            store.Play(1);
+            PointAt(column, 8);
+            store.Play(2);
+            Input.Send(InputKind.Release, KeyCode.MouseLeft);
+            store.Play(4);
+        }
+        Assert.Equal(10_000, store.Money);
+        Click();
+        Assert.Equal((true, 10_000 - 5 * 160), (PlayedStore.Cell(16, 8).flg_exist, store.Money));
+    }
+
     /// <summary>The first click marks a shop, the next one opens its page; the wheel does neither.</summary>
     [Fact]
     public void AClickSelectsAndTheWheelDoesNot()

@@ -8,6 +8,9 @@ sealed class RoadTool : Tool
     public override string? Question =>
         start_ == null ? LT("どこから<0>を設置しますか", Model.name_) : LT(IsInside ? "どこまで設置しますか" : "そこには建てられません");
 
+    /// <summary>A corridor's other end can be dragged to its place again and again before it is paid.</summary>
+    public override bool BeginsAtTouch => start_ == null && Model.type_ != Tenant.TYPE_ELEVATOR;
+
     public override void Update()
     {
         if (Model.type_ != Tenant.TYPE_ELEVATOR)

@@ -27,6 +27,9 @@ abstract class Tool
     /// <summary>What it would cost here, if that stands behind the question.</summary>
     public virtual int? Price => null;
 
+    /// <summary>A touch of the cursor selects at once, and dragging goes on from there. Else letting go selects, unless it was dragged.</summary>
+    public virtual bool BeginsAtTouch => false;
+
     /// <summary>Once a frame.</summary>
     public virtual void Update()
     {
