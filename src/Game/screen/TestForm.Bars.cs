@@ -30,7 +30,7 @@ public partial class TestForm
     public void DrawPermanent(Graphics g)
     {
         int width = view_.GetGameWidth(), side = view_.GetSideSoftWidth();
-        refusalOver_ = Building.ChFinishUnderExplain();
+        if (Ages) refusalOver_ = Building.ChFinishUnderExplain();
         DrawBtmMessage(g);
         g.SetRenderMode();
         if (AppData.ShowsEffects) Building.Draw_weather(g);

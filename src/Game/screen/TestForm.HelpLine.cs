@@ -11,8 +11,8 @@ public partial class TestForm
     /// <summary>The line above the lower bar.</summary>
     void DrawBtmMessage(Graphics g)
     {
-        if (IsEditing) constructBlinkWait_ = (constructBlinkWait_ + 1) % BlinkPeriod;
-        if (tool_ is MoveTool { shop_: not null } && constructBlinkWait_ < BlinkOn) constructBlinkWait_++;    // what is carried is hidden longer
+        if (Ages && IsEditing) constructBlinkWait_ = (constructBlinkWait_ + 1) % BlinkPeriod;
+        if (Ages && tool_ is MoveTool { shop_: not null } && constructBlinkWait_ < BlinkOn) constructBlinkWait_++;    // what is carried is hidden longer
         if (!refusalOver_) Draw_hishoTalk(g);
         else if (tool_?.Question is { } question)
         {

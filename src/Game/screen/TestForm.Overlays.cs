@@ -16,6 +16,9 @@ public partial class TestForm
     int constructBlinkWait_;
     int touchBuildDragFrame2_;
 
+    /// <summary>False in a picture between two frames: a map that is dragged then doesn't make everything blink faster.</summary>
+    static bool Ages => IApplication.commonFramesUpdate_;
+
     static int[] Colors(params (int R, int G, int B)[] colors) => Array.ConvertAll(colors, c => Graphics.GetColorOfRGB(c.R, c.G, c.B));
 
     void DrawEditing(Graphics g)
@@ -28,7 +31,8 @@ public partial class TestForm
     /// <summary>A frame that grows and fades around the cursor.</summary>
     public void DrawBuildEffect(Graphics g)
     {
-        int alpha = Graph.Easing(FrameAlpha, 0, FramePeriod, ++touchBuildDragFrame2_, 0), grown = touchBuildDragFrame2_ / 2;
+        if (Ages) touchBuildDragFrame2_++;
+        int alpha = Graph.Easing(FrameAlpha, 0, FramePeriod, touchBuildDragFrame2_, 0), grown = touchBuildDragFrame2_ / 2;
         if (alpha < 1) (touchBuildDragFrame2_, alpha, grown) = (0, FrameAlpha, 0);
         g.SetRenderMode(Graphics.OP_ADD, alpha);
         var (x, y) = CellOrigin(camera.cursor_address[0], camera.cursor_address[1]);
@@ -55,7 +59,7 @@ public partial class TestForm
         g.SetRenderMode(Graphics.OP_ADD, Math.Min(31 * mapchipScaleCount_, 255));
         g.DrawScaledImage(PopImage(), x - besideWidth, y - besideHeight, scale * width, scale * height, 0, 0, width, height);
         g.SetRenderMode();
-        mapchipScaleCount_--;
+        if (Ages) mapchipScaleCount_--;
         build_OK = false;
     }
 
