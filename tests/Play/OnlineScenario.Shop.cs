@@ -15,6 +15,9 @@ static partial class OnlineScenario
 
         Open(play, () => new BillingForm(BillingForm.TYPE_SHOP_CHOICE));
         show("shop-choice");
+        Click(play, "ヴェルモラ商会");
+        play.Until(() => Top is TestForm);
+        Open(play, () => new BillingForm(BillingForm.TYPE_SHOP_CHOICE));
         Click(play, "チケットショップ");
         play.Until(() => Top is SubForm);
         play.Frames(40);
@@ -32,6 +35,8 @@ static partial class OnlineScenario
         play.Press(KeyCode.UpArrow);
         play.Frames(2);
         show("shop-product-terms");
+        Click(play, "利用規約を読む(必読)");
+        play.Until(() => opened.Contains("_kiyaku"));
         Click(play, "規約に同意してﾏｰｹｯﾄへ移動");
         Confirm(play, show);
         play.Until(() => Top is BillingForm { type_: BillingForm.TYPE_SHOP });

@@ -11,6 +11,9 @@ static partial class OnlineScenario
         protected override bool IsLogin() => true;
     }
 
+    /// <summary>The page that the browser was asked for last.</summary>
+    static string opened = "";
+
     public static int Japanese() => Run("ja-JP", 1280, 720);
     public static int English() => Run("en-US", 480, 800);
 
@@ -22,7 +25,11 @@ static partial class OnlineScenario
         server.Add("save.php", "", _ => new Reply(Replies.Ok(), DelayMs: 1000));
         return Driver.Run(new() { Title = "Brenquist", Clock = new StepClock(), Locale = locale, Width = width, Height = height }, machine =>
         {
-            machine.Device.Opening = _ => true;
+            machine.Device.Opening = page =>
+            {
+                opened = page;
+                return true;
+            };
             return new Main();
         }, play =>
         {
