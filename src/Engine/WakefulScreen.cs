@@ -29,13 +29,13 @@ sealed partial class WakefulScreen(string title)
         due = now + IntervalMs;
         try
         {
-            if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(2);    // the display is required
+            if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(3);    // system and display are required
             else if (OperatingSystem.IsMacOS()) DeclareActivity();
             else if (OperatingSystem.IsLinux()) StirDesktop();
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
-            due = long.MaxValue;
+            // Then the screen does as it always does.
         }
     }
 
