@@ -3,10 +3,11 @@ namespace form;
 // The drawing, on a page 240 wide in the middle of the view.
 public partial class TitleForm
 {
-    const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20, LogoRests = 105, LogoFoot = 98, SceneY = -117;
+    const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20, Board = 2, LogoRests = 105, LogoFoot = 98, SceneY = -117;
 
     static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30),
-        SlotHighlight = Graphics.GetColorOfRGB(200, 200, 255);
+        SlotHighlight = Graphics.GetColorOfRGB(200, 200, 255), NothingThere = Graphics.GetColorOfRGB(212, 231, 243),
+        FaintInk = Graphics.GetColorOfRGB(78, 108, 142), Hint = Graphics.GetColorOfRGB(52, 108, 70);
 
     TitleCrowd crowd_ = null!;
     int frame_;
@@ -101,6 +102,7 @@ public partial class TitleForm
     void DrawMenu(Graphics g)
     {
         string[] items = ["スタート", "ハイスコア"];
+        resTitle_.DrawSeb(g, 56, 151, Sheets.Title.Buttons, Board);    // nobody looks out over the plates
         for (int i = 0; i < items.Length; i++)
         {
             int y = 174 + 40 * i;
@@ -127,7 +129,7 @@ public partial class TitleForm
         frame_ = (frame_ + 1) % ArrowCourse;
         g.DrawString(selectSaveType_ == SAVED ? "セーブデータを読込" : "中断データから再開", 120, 69, TopCenter, Heading);
         for (int kind = SUSPEND; kind <= SAVED; kind++) DrawSlot(g, kind, 78 + 47 * kind);
-        g.DrawString("データを選択してください", 120, 176, TopCenter, Graphics.GetColorOfRGB(125, 158, 116));
+        g.DrawString("データを選択してください", 120, 176, TopCenter, Hint);
     }
 
     void DrawSlot(Graphics g, int kind, int y)
@@ -142,14 +144,18 @@ public partial class TitleForm
         else if (kind == SAVED) g.DrawString("空きスロット", 119, y + 21, TopCenter, Ink);
         else
         {
-            g.DrawString("中断データなし", 126, y + 21, TopCenter, Ink);
-            g.SetColor(0, 0, 0, 128);
-            g.FillRect(29, y + 6, 181, 41);
+            g.FillRect(32, y + 9, 175, 35, NothingThere);
+            g.DrawString("中断データなし", 126, y + 21, TopCenter, FaintInk);
         }
         bool canChoose = game != null || kind == SAVED;
         if (canChoose && titleFrame_ - slotsOpened_ > DoubleClick) GameView.AddTouch(g, GameView.ID_DLGSEL, 0, y + 1, 240, 51, GameView.VALUE_SELECT | kind);
         if (kind == SAVED) g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 41, y + iconY, 7, 4, 14, 14);
-        else g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 36, y + iconY, 2, 24, 25, 19);
+        else
+        {
+            if (game == null) g.PushRenderMode(Graphics.OP_ADD, 110, 145);
+            g.DrawImage(resTitle_.img[Pictures.Title.SaveIcons], 36, y + iconY, 2, 24, 25, 19);
+            if (game == null) g.PopRenderMode();
+        }
         if (selected && IsTop) apdat_.resCom2_.DrawSeb(g, handX, y + handY, AppData.RESCOM2_SEB_FINGER_L);
     }
 

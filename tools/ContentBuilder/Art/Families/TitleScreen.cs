@@ -15,7 +15,7 @@ sealed class TitleScreen : Family
         WithColours(Paint(Set, 0, "storefront", Storefront.Width, Storefront.Height, Storefront.Paint), (UiList, HighSky)),
         Paint(Set, 1, "menu-icons", 64, 16, MenuIcons),
         .. PaintWord(Set, 2, "logo", 480, 240, "ブレンキスト", "BRENQUIST", Logo.Paint, "BRENQUIST"),
-        Paint(Set, 3, "buttons", 112, 72, Buttons),
+        Paint(Set, 3, "buttons", 128, 158, Buttons),
         Paint(Set, 4, "lamp", 81, 82, Lamp),
         Paint(Set, 5, "save-icons", 32, 48, SaveIcons),
         Paint(Set, 6, "curtain", 40, 600, Curtain),
@@ -44,11 +44,27 @@ sealed class TitleScreen : Family
         }, shadow: false);
     }
 
-    /// <summary>The chosen plate, below it the plain one. Icon and words lie on them in light colours.</summary>
+    /// <summary>The chosen plate, below it the plain one, and the board on which they hang. Icon and words lie on them in light colours.</summary>
     static void Buttons(Canvas canvas)
     {
         Button(canvas, 0, new Ramp(Gold1, Red2, Red3, Red4), Gold2);
         Button(canvas, 36, new Ramp(Sky2, Navy, Night, Ink), Sky3);
+        Board(canvas, 72, 128, 84);
+    }
+
+    /// <summary>As the game's name has one: with a golden rim and lamps.</summary>
+    static void Board(Canvas canvas, int y, int width, int height)
+    {
+        canvas.Plate(0, y, width, height + 2, Ink, 4);
+        canvas.Plate(1, y + 1, width - 2, height - 2, Gold3, 3);
+        canvas.Plate(1, y + 1, width - 3, height - 3, Gold2, 3);
+        canvas.Plate(5, y + 5, width - 10, height - 10, Gold4, 2);
+        canvas.Plate(6, y + 6, width - 12, height - 12, Night);
+        for (int x = 7; x < width - 5; x += 7)
+        {
+            foreach (int row in (int[])[y + 3, y + height - 4]) canvas.Dots(White, (x, row));
+        }
+        for (int row = y + 10; row < y + height - 8; row += 7) canvas.Dots(White, (3, row), (width - 4, row));
     }
 
     static void Button(Canvas canvas, int y, Ramp face, Colour rim)
