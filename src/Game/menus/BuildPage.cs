@@ -5,7 +5,10 @@ namespace form;
 /// <summary>The list of what can be built, with the tools that tear down and move.</summary>
 sealed class BuildPage() : Page(AppData.SOFT_INFO)
 {
-    const int StairsTalk = 51, EquipmentTalk = 52, OnlyOneTalk = 53, DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37;
+    const int StairsTalk = 51, EquipmentTalk = 52, OnlyOneTalk = 53, DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37, Top = 25, Height = 211;
+
+    /// <summary>Where its panel ends.</summary>
+    public const int Foot = Top + Height;
 
     static readonly string[] buildTabs_ = ["設備", "店舗", "特殊"];
 
@@ -135,9 +138,9 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
 
     static void DrawBuildPanel(Graphics g)
     {
-        g.FillRect(32, 25, 176, 211, Graphics.GetColorOfRGB(228, 246, 253));
-        g.DrawRect(32, 25, 175, 210, Graphics.GetColorOfRGB(138, 200, 232));
-        g.DrawRect(33, 26, 173, 208, Graphics.GetColorOfRGB(49, 72, 166));
+        g.FillRect(32, Top, 176, Height, Graphics.GetColorOfRGB(228, 246, 253));
+        g.DrawRect(32, Top, 175, Height - 1, Graphics.GetColorOfRGB(138, 200, 232));
+        g.DrawRect(33, Top + 1, 173, Height - 3, Graphics.GetColorOfRGB(49, 72, 166));
         g.FillRect(34, 44, 172, 1, Graphics.GetColorOfRGB(144, 201, 255));
         g.FillRect(34, 45, 172, 1, Graphics.GetColorOfRGB(79, 116, 150));
         g.FillRect(34, 46, 172, 1, Graphics.GetColorOfRGB(144, 201, 255));

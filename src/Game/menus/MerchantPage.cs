@@ -43,6 +43,6 @@ abstract class MerchantPage(int left = AppData.SOFT_NONE) : Page(left, stays: tr
             GameView.AddTouch(g, GameView.ID_SLIST, 44, y, 176, rowHeight, Tv(GameView.VALUE_SELECT, i), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
         SubForm.DrawScroll(g, 222, top - 5, 4, 16 + rowHeight * rows, goods_.Count, rows, 0, GameView.VALUE_SELECT);
-        apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 220, top + 7 + rowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
+        apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 212, top + 7 + rowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 }

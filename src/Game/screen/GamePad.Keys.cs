@@ -122,7 +122,7 @@ public partial class GamePad
             DrawScaledImage(g, centerX - 27 * ratio, centerY - 10 * ratio, (int)(ratio * pieces_[emblem].W), (int)(ratio * pieces_[emblem].H), emblem);
             centerX += EmblemWidth / 2 * ratio;
         }
-        Joystick.ShowButton(g, GetButton(id), centerX - 28 * ratio, centerY - 11 * ratio, 100);
+        Joystick.ShowButton(g, GetButton(id), centerX - 29 * ratio, centerY - 13 * ratio, 100);
         g.SetColor(Graphics.BLACK);
         label = Language.TranslateSoftLabel(label);
         const int room = 56;

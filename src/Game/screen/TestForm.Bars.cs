@@ -115,11 +115,15 @@ public partial class TestForm
         DrawNumber(g, SmallNumberSheet, p_data.num_heart, below ? width - 4 : place - margin, below ? 25 : 6);
     }
 
+    /// <summary>In a low view the build list reaches down into the lower bar, and would cut the words there.</summary>
+    bool IsBarCovered => formMan_.GetTopForm() is SubForm { type_: SubForm.TYPE_BUILD } && (VIEW_H - Page.DesignSize) / 2 + BuildPage.Foot > Bottom;
+
     /// <summary>Floor and name of the cell under the cursor.</summary>
     void DrawLowerBar(Graphics g, int width, int side)
     {
         int y = Bottom;
         g.DrawScaledImage(apdat_.resCom2_.img[Pictures.Common2.BottomBar], side, y, Math.Max(width, 2 * side + 200) - 2 * side, BOTTOM_INFO_BAR, 0, 0, 240, BOTTOM_INFO_BAR);
+        if (IsBarCovered) return;
         g.DrawString(LF(Zh_CN() ? "7,-5,+3" : "10,-5,+1"), FloorText(), side + 10, y + 6, TopLeft, barText_);
         const int gap = 6;
         int nameX = Jp() && FloorText().Length > 2 ? 36 : 30;    // its letters are wider
@@ -175,7 +179,7 @@ public partial class TestForm
 
     void Draw_btmMessage(Graphics g, int right)
     {
-        if (ShopAtCursor is not { } shop) return;
+        if (ShopAtCursor is not { } shop || IsBarCovered) return;
         int y = Bottom + 6, left = right - StockRoom(shop) - StockWord;
         var format = LF("10,,+1");
         if (LanguageAddVersion()) DrawWord(g, "在庫 ", left, y + 1, StockWord, 10, barText_, anchor: Graphics.ANCHOR_RIGHT | Graphics.ANCHOR_MIDDLE);
