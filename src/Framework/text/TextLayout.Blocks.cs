@@ -201,7 +201,7 @@ public partial class TextLayout
                     if (space) return length;
                 }
             }
-            else if (words_ && wordStart_ && !space && penX_ > 0 && Overflows(WordWidth(i))) BreakLine();
+            else if (penX_ > 0 && (words_ ? wordStart_ && !space && Overflows(WordWidth(i)) : layout_.keepsNames_ && BeginsName(i) && Overflows(NameWidth(i)))) BreakLine();
             wordStart_ = space;
             if (block_ == null)
             {
@@ -212,6 +212,15 @@ public partial class TextLayout
             block_.width_ += width;
             Advance(width);
             return length;
+        }
+
+        bool BeginsName(int i) => char.IsAsciiLetter(text_[i]) && (i == 0 || !char.IsAsciiLetter(text_[i - 1]));
+
+        float NameWidth(int i)
+        {
+            int end = i;
+            while (end < text_.Length && char.IsAsciiLetter(text_[end])) end++;
+            return working_.RawWidth(text_.AsSpan(i, end - i));
         }
 
         /// <summary>Up to the next blank or line end, without what tags add.</summary>

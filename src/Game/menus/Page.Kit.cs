@@ -168,6 +168,7 @@ abstract partial class Page
         layout.SetColor(TalkColor);
         layout.SetLineSpace(lineSpace);
         layout.SetTextFormat(true);
+        layout.SetKeepNames(true);
         return layout;
     }
 

@@ -45,6 +45,17 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void ANameInLatinLettersCanStayWhole()
+    {
+        const string text = "あいうLimeがえ";
+        var layout = Lay(text, width: 12 * 4);
+        Assert.Equal("あいうLi|meがえ", Texts(layout));
+        layout.SetKeepNames(true);
+        layout.SetText(text);
+        Assert.Equal("あいう|Limeがえ", Texts(layout));
+    }
+
+    [Fact]
     public void AControllersButtonTakesItsPlaceAmongTheLetters()
     {
         var layout = Lay("あ<btn=16, 1>いう", width: 12 * 3);
