@@ -117,6 +117,10 @@ public partial class PlayerData
     public void HurryWindow() =>
         MoveWindow(middleWindow_animeTime[ShowsSale ? SaleAppears..(SaleEnds + 1) : SumAppears..(ReportEnds + 1)].First(stop => cnt_middleWindow < stop));
 
+    /// <summary>The month's window has come to what the month has brought.</summary>
+    internal bool ShowsTotal => flg_middleWindow && !ShowsSale
+        && cnt_middleWindow >= middleWindow_animeTime[SumAppears] && cnt_middleWindow < middleWindow_animeTime[BooksGo];
+
     bool ShowsSale => mode_middleWindow == MIDDLEWINDOW_MODE_SALE;
 
     void MoveWindow(int count)

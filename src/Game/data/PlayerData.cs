@@ -158,7 +158,12 @@ public partial class PlayerData
     int[] Save => apdat_.save_.ints;
     string StoreName => apdat_.save_.strs[AppData.SAVES_NAME]!;
 
-    internal static void Notice(string text, int wait = 0) => apdat_.AddPopupMessage(-1, text, wait);
+    /// <summary>Tells the player something. A notice counts steps, so that in a fast game it needs more of them to be read.</summary>
+    internal static void Notice(string text, int wait = 0)
+    {
+        const int length = 44, lengthWhenFast = 105;
+        apdat_.AddPopupMessage(-1, text, -1, -1, apdat_.save_.ints[AppData.SAVEI_GAME_SPEED] == 1 ? lengthWhenFast : length, wait);
+    }
 
     /// <summary>A new store, after <see cref="Reset"/>.</summary>
     public void NewGame()

@@ -121,7 +121,7 @@ public static class StoreNews
     public static void LevelUpPossible(TenantData shop, bool first)
     {
         const int fireworkTime = 80;
-        Data.AddPopupMessage(-1, MyFormBase.Replace(Language.LT("<0> <1>がﾚﾍﾞﾙｱｯﾌﾟ可能です!"), $"{Floor(shop)}\t{Name(shop)}"));
+        PlayerData.Notice(MyFormBase.Replace(Language.LT("<0> <1>がﾚﾍﾞﾙｱｯﾌﾟ可能です!"), $"{Floor(shop)}\t{Name(shop)}"));
         if (first) Show(Talk(84));
         TestForm.mode_hanabi_tenant = fireworkTime;
     }

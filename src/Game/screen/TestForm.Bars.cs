@@ -197,5 +197,5 @@ public partial class TestForm
     }
 
     // A game that is just being made has notices, too, before this screen opens.
-    public void Regist_topHelp(string str, int wait = 0) => AppData.GetInstance().AddPopupMessage(None, str, wait);
+    public void Regist_topHelp(string str, int wait = 0) => PlayerData.Notice(str, wait);
 }

@@ -25,7 +25,8 @@ public partial class TestForm
             InitFpsBoost();
             touch_.cursorPlaced_ = false;
         }
-        int steps = Save[AppData.SAVEI_GAME_SPEED] == 1 && state_ == STATE_MAIN ? 2 : 1;
+        bool isFast = Save[AppData.SAVEI_GAME_SPEED] == 1 && state_ == STATE_MAIN && !PlayerData.GetInstance().ShowsTotal;    // it has to be read
+        int steps = isFast ? 2 : 1;
         CheckFpsBoost();
         steps = GameTools.Current?.Steps(steps) ?? steps;
         return steps > 2 ? steps : steps * GetFpsSkipNum();

@@ -54,6 +54,12 @@ public sealed class PaceTests : IDisposable
         screen.apdat_.save_.ints[AppData.SAVEI_GAME_SPEED] = 1;
         TestForm.state_ = TestForm.STATE_MAIN;
         Assert.Equal(20, Play(10));
+        var store = PlayerData.GetInstance();
+        (store.flg_middleWindow, store.mode_middleWindow, store.cnt_middleWindow) = (true, PlayerData.MIDDLEWINDOW_MODE_REPORT, 50);
+        Assert.Equal(10, Play(10));    // the month's total is to be read
+        store.cnt_middleWindow = 90;
+        Assert.Equal(20, Play(10));
+        store.flg_middleWindow = false;
         TestForm.state_ = TestForm.STATE_BUILD;
         Assert.Equal(10, Play(10));
         TestForm.state_ = TestForm.STATE_MAIN;
