@@ -180,10 +180,10 @@ static class SleepingScenario
     {
         yield return ("message", () => new(SubForm.TYPE_DIALOG_CHARA, new TallDialog("一行目<br>二行目<br>三行目<br>四行目", SubForm.BUTTONSTR_HAI_IIE)));
         yield return ("site", () => SubForm.MakeNoMymenu("公式サイトに飛びます"));
+        yield return ("list-menu", () => new(SubForm.TYPE_LIST_MENU, 1, 24));    // where the other menus open
         foreach (var (name, type) in new (string, int)[]
         {
-            ("list-menu", SubForm.TYPE_LIST_MENU), ("attracted", SubForm.TYPE_AREA_ATTRACT), ("investment", SubForm.TYPE_AREA_INVEST_ADD),
-            ("contests", SubForm.TYPE_AREA_BATTLE),
+            ("attracted", SubForm.TYPE_AREA_ATTRACT), ("investment", SubForm.TYPE_AREA_INVEST_ADD), ("contests", SubForm.TYPE_AREA_BATTLE),
         }) yield return (name, () => new SubForm(type));
     }
 
