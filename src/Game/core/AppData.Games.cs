@@ -163,7 +163,7 @@ public partial class AppData
             Language.LT("<0>年<1>月<2>週", $"{year,2}\t{month,2}\t{week}"));
     }
 
-    /// <summary>The automatic save is never the older one: where it differs from the player's own, the game went on.</summary>
+    /// <summary>Unless the program crashed, the automatic save is the later one: where it differs from the player's own, the game went on.</summary>
     public bool WentOn(int slot) => GetSummary(slot, auto: true) is { } left && left != GetSummary(slot, auto: false);
 
     void Summarize(Property game, int slot, bool auto)
