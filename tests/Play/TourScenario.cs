@@ -157,7 +157,7 @@ static class TourScenario
         yield return ("goals", still, () => new SubForm(SubForm.TYPE_MONTH_RANKUP));
         yield return ("level-up", card, () => new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
         yield return ("expansion", card, () => new SubForm(SubForm.TYPE_EVENT_EXPAND));
-        yield return ("regular", card, () => new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, 1));
+        yield return ("regular", card, () => new(SubForm.TYPE_EVENT_NEWREGULAR, new RegularCard(AppData.GetInstance().customer[1], AppData.GetInstance().chipModels_K_[0])));
         yield return ("gift", card, () => new SubForm(SubForm.TYPE_EVENT_NEWREGULAR_BONUS, 1));
         yield return ("weather", card, () => new SubForm(SubForm.TYPE_EVENT_PROJECT_WEATHER));
         yield return ("new-model", card, () => new SubForm(SubForm.TYPE_DEPART_POLICY_EVENT_T, 4));

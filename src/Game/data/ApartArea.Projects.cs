@@ -15,10 +15,20 @@ public partial class ApartArea
 
     const int FirstMonth = 5;
 
+    /// <summary>What runs here, or is offered. A district may have no plans at all.</summary>
+    public ApartProject2? Project => task_index < task_data.Count ? task_data[task_index] : null;
+
     public static void SetTaskData(ApartArea[] areas, ApartProject2[] projects)
     {
         foreach (var area in areas) area.task_data.Clear();
         foreach (var project in projects) areas[project.area_id_].task_data.Add(project);
+    }
+
+    /// <summary>The player pays for the investment that is offered.</summary>
+    public void Begin()
+    {
+        p_data.Spend(Project!.cost_, PlayerData.REPORT_APARTAREA);
+        (task_state, task_restCnt) = (TASK_STATE_ACTING, Project.Ticks);
     }
 
     /// <summary>One step of a running investment.</summary>

@@ -5,7 +5,7 @@ public partial class TestForm
 {
     const int DragShown = 10, DragFades = 20;
 
-    bool ShowsDrag => IsDraggingCursor && state_ is not (STATE_DESTRUCT or STATE_SALE);
+    bool ShowsDrag => touch_.DragsCursor && state_ is not (STATE_DESTRUCT or STATE_SALE);
 
     /// <summary>Arrows around the cursor, in the map's picture; they fade soon after the drag began.</summary>
     /// <param name="frame">Pictures since the drag began.</param>

@@ -3,43 +3,27 @@ namespace form;
 /// <summary>The store may grow.</summary>
 sealed class ExpandCard() : CardPage(Joy, 40)
 {
-    const int BasementTalk = 74, HireClerksTalk = 125, UpperFloors = 0, Basement = 1, Width = 2;
+    const int BasementTalk = 74, HireClerksTalk = 125;
 
     protected override void Close()
     {
         Pop();
-        switch (value1_)
-        {
-            case UpperFloors:
-                PlayerData.now_FNum += 4;
-                OpenClerks();
-                break;
-            case Basement:
-                PlayerData.now_BFNum += 3;
-                TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_UNDERG, BasementTalk);
-                break;
-            case Width:
-                for (int i = 0; i < 4; i++)
-                {
-                    PlayerData.now_HNNum += 2;
-                    Map.GetInstance().SetInitDepartEntrance(PlayerData.now_HNNum);
-                }
-                break;
-        }
-        camera_.SetCameraLimitData();
+        PlayerData.Grow(value1_);
+        if (value1_ == PlayerData.UpperFloors) OpenClerks();
+        if (value1_ == PlayerData.Basement) TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_UNDERG, BasementTalk);
     }
 
     public override void Draw(Graphics g)
     {
         DrawEventWindow(g, apdat_.resEvent_.img[Pictures.Event.Board]);
-        if (value1_ is >= UpperFloors and <= Width) DrawIconProject(g, 108, 74, value1_ + 1);
+        if (value1_ is >= PlayerData.UpperFloors and <= PlayerData.Width) DrawIconProject(g, 108, 74, value1_ + 1);
         DrawPlate(g, "拡張権利", 103);
         Draw_miniC(g);
         PushUnrolled(g, 147);
-        if (value1_ == Width) DrawCentered(g, "横幅が広くなりました!!", 163);
-        else if (value1_ is UpperFloors or Basement)
+        if (value1_ == PlayerData.Width) DrawCentered(g, "横幅が広くなりました!!", 163);
+        else if (value1_ is PlayerData.UpperFloors or PlayerData.Basement)
         {
-            string floors = value1_ == Basement ? "地下3階までの建築が" : PlayerData.now_FNum > 4 ? "12階までの建築が" : "8階までの建築が";
+            string floors = value1_ == PlayerData.Basement ? "地下3階までの建築が" : PlayerData.now_FNum > 4 ? "12階までの建築が" : "8階までの建築が";
             DrawCentered(g, floors, 155);
             DrawCentered(g, "可能になりました!!", 173);
         }

@@ -15,7 +15,7 @@ sealed class GiftCard() : CardPage(NoJingle, 60, skips: true, back: false)
     {
         var regular = apdat_.customer[value1_];
         Pop();
-        Receive(regular.regularBonus_id_, regular.regularBonus_param_);
+        p_data.Receive(regular);
         TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REGULARBONUS, GiftsTalk);
         if (regular.regularBonus_id_ != Customer.REGULAR_BONUS_ID_CUSTOMER) return;
         if (regular.regularBonus_param_ == Customer.ID_QUIBBET) Talk(SubForm.QuibbetTalk);
@@ -36,19 +36,6 @@ sealed class GiftCard() : CardPage(NoJingle, 60, skips: true, back: false)
         if (offers) DrawWordBalloon(g, apdat_.resCom2_.img[Pictures.Common2.WordForYou], "どうぞ", 166, 100, Graphics.GetColorOfRGB(75, 80, 0));
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 159, 114);
         DrawCardMark(g);
-    }
-
-    void Receive(int kind, int gift)
-    {
-        switch (kind)
-        {
-            case Customer.REGULAR_BONUS_ID_TENANT: p_data.DiscoverTenant(apdat_.chipModels_K_[gift]); break;
-            case Customer.REGULAR_BONUS_ID_CUSTOMER: p_data.DiscovertCustomer(apdat_.customer[gift]); break;
-            case Customer.REGULAR_BONUS_ID_HEART: p_data.AddHeart(gift); break;
-            case Customer.REGULAR_BONUS_ID_POPULAR: p_data.Cal_departSalePoint(PlayerData.SALEPID_REGULARBONUS, gift); break;
-            case Customer.REGULAR_BONUS_ID_CLERK: p_data.DiscoverClerk(apdat_.clerk[gift]); break;
-            case Customer.REGULAR_BONUS_ID_MONEY: p_data.Earn(gift, PlayerData.REPORT_ELSE); break;
-        }
     }
 
     void DrawGiftWords(Graphics g, Customer giver, int gift)

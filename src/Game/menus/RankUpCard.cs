@@ -8,16 +8,7 @@ sealed class RankUpCard() : CardPage(Triumph, saleRankUp_animeTime[^1])
     protected override void Close()
     {
         Pop();
-        if (apdat_.chipModels_K_.Any(model => model != null && model.store_lv_ == p_data.depart_lv && !p_data.chipModel_find[model.id_]))
-        {
-            apdat_.frmTest_.Regist_topHelp(LT("購入できる店舗が増えました"), 60);
-            p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
-        }
-        Clerk[] candidates = [.. apdat_.clerk.Where(clerk => clerk.appear_lv_ == p_data.depart_lv && !p_data.clerk_find[clerk.id_])];
-        foreach (var candidate in candidates) p_data.DiscoverClerk(candidate);
-        if (candidates.Length > 0) apdat_.frmTest_.Regist_topHelp(LT("雇える店員の候補が増えました"), 120);
-        p_data.flg_eventAct &= ~PlayerData.EVENT_ACT_RANKUP_VODEZAR;
-        Array.Clear(p_data.flg_rup);
+        p_data.BeginLevel();
     }
 
     public override void Draw(Graphics g)

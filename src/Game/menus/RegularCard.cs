@@ -1,13 +1,13 @@
 namespace form;
 
 /// <summary>A guest has become a regular.</summary>
-sealed class RegularCard() : CardPage(Joy, 60, skips: true, back: false)
+/// <param name="shop">Where he became one.</param>
+sealed class RegularCard(Customer regular, ChipModel shop) : CardPage(Joy, 60, skips: true, back: false)
 {
     const int GivesShopTalk = 123, GivesFriendTalk = 120, GivesHeartsTalk = 122, GivesMoneyTalk = 121;
 
     protected override void Close()
     {
-        var regular = apdat_.customer[value1_];
         Pop();
         if (regular.regularBonus_id_ == Customer.REGULAR_BONUS_ID_NONE) return;
         string store = apdat_.save_.strs[AppData.SAVES_NAME];
@@ -30,7 +30,6 @@ sealed class RegularCard() : CardPage(Joy, 60, skips: true, back: false)
 
     public override void Draw(Graphics g)
     {
-        var regular = apdat_.customer[value1_];
         DrawEventWindow(g, apdat_.resCom2_.img[Pictures.Common2.Hall]);
         DrawPerson(g, regular, 120, 118, Step4);
         g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], 112, 94);
@@ -39,7 +38,7 @@ sealed class RegularCard() : CardPage(Joy, 60, skips: true, back: false)
         PushUnrolled(g, 149);
         string number = $"{regular.id_} {LT(regular.name_)}";
         DrawCentered(g, Jp() ? $"No.{number}さん" : LT("No.<0>", number), 149, format: "10");
-        DrawCentered(g, LT("<0>に満足して", apdat_.chipModels_K_[form_.value2_ != 0 ? form_.value2_ : regular.regular_chipModelId].name_), 165, format: "10");
+        DrawCentered(g, LT("<0>に満足して", shop.name_), 165, format: "10");
         DrawCentered(g, "ごひいきの常連になりました!!", 181, SC_WINDOW_BLUE, "10");
         g.PopClip();
         DrawCardMark(g);

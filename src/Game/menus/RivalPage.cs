@@ -8,11 +8,7 @@ sealed class RivalPage : Page
     public override (int, int) Keys => (AppData.SOFT_NONE, IsNews ? AppData.SOFT_NONE : AppData.SOFT_MODORU);
     public override bool Stays => IsNews;
 
-    public override void Init()
-    {
-        p_data.SetDepartSharePoint();
-        if (IsNews) TownPage.ShowArea(ApartArea.AREA_ID_DEPART);
-    }
+    public override void Init() => p_data.SetDepartSharePoint();
 
     public override void Update()
     {

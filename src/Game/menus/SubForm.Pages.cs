@@ -57,7 +57,6 @@ public partial class SubForm
         TYPE_SALE_RESULT_RANKUP => new RankUpCard(),
         TYPE_ADVERTISE => new AdvertsPage(),
         TYPE_EVENT_EXPAND => new ExpandCard(),
-        TYPE_EVENT_NEWREGULAR => new RegularCard(),
         TYPE_EVENT_NEWREGULAR_BONUS => new GiftCard(),
         TYPE_EVENT_PROJECT_WEATHER or TYPE_EVENT_PROJECT_BUSINESS => new ProjectCard(),
         TYPE_MONTH_RANKUP => new GoalsPage(),

@@ -22,7 +22,7 @@ public partial class SubForm : MyFormBase
     public int loopCounter_, frame_;
 
     /// <summary>What its opener tells the page.</summary>
-    public int value1_, value2_;
+    public int value1_;
 
     /// <summary>Shown page, and how many there are.</summary>
     public int page_, pagesNum_;

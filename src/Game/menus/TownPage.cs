@@ -4,7 +4,7 @@ namespace form;
 sealed class TownPage() : Page(stays: true)
 {
     const int TownTalk = 54, AlreadyBuiltTalk = 47, BuildersBusyTalk = 46, InvestedTalk = 48;
-    const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80;
+    const int AREA_NUM = 4, AREA_BLOCKS = 4, AREA_CAMERA_MOVE_TIME = 12, StreetLeft = 14, StreetWidth = 212, StreetTile = 80, Pixel = 10000;
     const int Browsing = 0, Choosing = 1;
 
     /// <summary>Where the camera stands for each district, and the middle of each plot, in 1/10000 pixels.</summary>
@@ -18,18 +18,17 @@ sealed class TownPage() : Page(stays: true)
 
     /// <summary>The district shown last: the map opens there again.</summary>
     static int AREA_CAMERA_GOAL_INDEX = 1;
-    static int AREA_CAMERA_PX, AREA_CAMERA_VX, AREA_CAMERA_AX, AREA_CAMERA_CNT;
+
+    /// <summary>Of the street's camera: place, speed and its change in 1/10000 pixels, and updates until it stands.</summary>
+    int AREA_CAMERA_PX, AREA_CAMERA_VX, AREA_CAMERA_AX, AREA_CAMERA_CNT;
 
     /// <summary>Whom the next investment in a district brings.</summary>
     readonly List<Customer> nextCustomer_v = [];
 
-    /// <summary>Heights in 1/10000 pixels above the lower edge; the inner two stand a little further back.</summary>
-    const int PixelHeight = 10000;
-
     public override void Init()
     {
         CountTown();
-        ShowArea(page_ = AREA_CAMERA_GOAL_INDEX);
+        AREA_CAMERA_PX = AREA_CX[page_ = AREA_CAMERA_GOAL_INDEX];
         TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUSINESS, TownTalk);
         SetNextComeCustoemr(page_);
         p_data.flg_newMark &= ~PlayerData.NEWMARK_APARTAREA;
@@ -40,7 +39,7 @@ sealed class TownPage() : Page(stays: true)
         frame_++;
         if (TakeAnswer() == Yes)
         {
-            Invest(ShownArea, ProjectOf(ShownArea)!);
+            Invest(ShownArea, ShownArea.Project!);
             return;
         }
         if (value1_ == Choosing && UpDown != 0) select_ = 1 - select_;
@@ -82,10 +81,6 @@ sealed class TownPage() : Page(stays: true)
         if (LanguageAddVersion()) DrawWord(g, areaName_[label], x + 1, y - height / 2, width - 2, height, Graphics.WHITE);
     }
 
-    /// <summary>The street's camera rests at a district.</summary>
-    internal static void ShowArea(int district) =>
-        (AREA_CAMERA_PX, AREA_CAMERA_VX, AREA_CAMERA_AX, AREA_CAMERA_CNT) = (AREA_CX[district], 0, 0, 0);
-
     internal static void CountTown()
     {
         p_data.SetDapartData();
@@ -101,7 +96,7 @@ sealed class TownPage() : Page(stays: true)
         AREA_CAMERA_AX = (int)GameUtil.SetAStop(distance, AREA_CAMERA_MOVE_TIME);
     }
 
-    static void Update_areaCamera()
+    void Update_areaCamera()
     {
         if (AREA_CAMERA_CNT == 0) return;
         AREA_CAMERA_PX += AREA_CAMERA_VX + AREA_CAMERA_AX;
@@ -110,9 +105,6 @@ sealed class TownPage() : Page(stays: true)
     }
 
     ApartArea ShownArea => apdat_.apart_area[page_];
-
-    /// <summary>What runs there, or is offered. A district may have no plans at all.</summary>
-    static ApartProject2? ProjectOf(ApartArea area) => area.task_index < area.task_data.Count ? area.task_data[area.task_index] : null;
 
     /// <summary>The camera goes along the street to the area that is shown.</summary>
     void FollowPage()
@@ -137,24 +129,22 @@ sealed class TownPage() : Page(stays: true)
     void AskToInvest(ApartArea area)
     {
         var busy = Array.Find(apdat_.apart_area, other => other.task_state == ApartArea.TASK_STATE_ACTING);
-        if (area.task_state is ApartArea.TASK_STATE_CLEAR or ApartArea.TASK_STATE_INIT || ProjectOf(area) is not { } project) Push("新しい開発計画はありません。");
+        if (area.task_state is ApartArea.TASK_STATE_CLEAR or ApartArea.TASK_STATE_INIT || area.Project is not { } project) Push("新しい開発計画はありません。");
         else if (busy == area) Talk(AlreadyBuiltTalk, project.name_);
-        else if (busy != null) Talk(BuildersBusyTalk, $"{busy.name_}\t{ProjectOf(busy)!.name_}");
+        else if (busy != null) Talk(BuildersBusyTalk, $"{busy.name_}\t{busy.Project!.name_}");
         else if (Money < project.cost_) Push("資金が足りません");
         else Ask(LT("<0>の開発を行います<br>費用 <1>", $"{project.name_}\t{YEN("万円", project.cost_)}"));
     }
 
     void Invest(ApartArea area, ApartProject2 project)
     {
-        p_data.Spend(project.cost_, PlayerData.REPORT_APARTAREA);
+        area.Begin();
         Pop();
         Talk(InvestedTalk, project.name_);
-        area.task_state = ApartArea.TASK_STATE_ACTING;
-        area.task_restCnt = project.Ticks;
         apdat_.frmTest_.Regist_topHelp(LT("<0>の開発をｽﾀｰﾄしました。", project.name_), 15);
     }
 
-    static int StreetX(int position) => (position - AREA_CAMERA_PX + AREA_CX[0]) / PixelHeight;
+    int StreetX(int position) => (position - AREA_CAMERA_PX + AREA_CX[0]) / Pixel;
 
     void DrawStreet(Graphics g)
     {
@@ -167,7 +157,7 @@ sealed class TownPage() : Page(stays: true)
         {
             var area = apdat_.apart_area[plot / AREA_BLOCKS];
             int block = plot % AREA_BLOCKS;
-            bool building = area.task_state == ApartArea.TASK_STATE_ACTING && ProjectOf(area) is { event_id_: ApartArea.EVENT_ID_BUILD } project && project.block_id_ == block;
+            bool building = area.task_state == ApartArea.TASK_STATE_ACTING && area.Project is { event_id_: ApartArea.EVENT_ID_BUILD } project && project.block_id_ == block;
             if ((building ? Pictures.Area.Site : HouseOn(area.apart_img_id[block])) is not { } house || apdat_.resArea_.img[house] is not { } image) continue;
             int left = StreetX(AREAAPART_CX[plot]) - image.Width / 2;
             if (left > right || left + image.Width < StreetLeft) continue;
@@ -260,7 +250,7 @@ sealed class TownPage() : Page(stays: true)
 
     void DrawPlan(Graphics g, ApartArea area)
     {
-        var project = ProjectOf(area);
+        var project = area.Project;
         if (project == null || area.task_state is ApartArea.TASK_STATE_CLEAR or ApartArea.TASK_STATE_INIT)
         {
             TextLayout.Draw(g, area.task_lv == area.task_data.Count ? "全ての計画を達成しました。" : "新しい開発計画がないようです。", 26, 164, 188, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);

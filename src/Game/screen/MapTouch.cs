@@ -41,6 +41,7 @@ sealed class MapTouch(TestForm screen)
     static GameView view_ => MyFormBase.view_;
 
     internal static bool IsMapTouched => view_.CheckFirstTouch(GameView.ID_CAMERA);
+    internal bool DragsCursor => TestForm.IsEditing && touchBuildDrag_ && IsMapTouched;
 
     public void OnTouchCamera(int type, TouchEvent e)
     {

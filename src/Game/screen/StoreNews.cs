@@ -89,7 +89,7 @@ public static class StoreNews
     public static void FirstCustomer() => Show(Talk(66));
     public static void FirstLost() => Show(Talk(AppData.TALK_MSG_ID_INIT_NONROUTE));
     public static void FirstRegular(Customer guest, ChipModel shop) => Show(Talk(117, $"{StoreName}\t{shop.name_}", guest.id_));
-    public static void NewRegular(Customer guest, ChipModel shop) => Show(new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, guest.id_) { value2_ = shop.id_ });
+    public static void NewRegular(Customer guest, ChipModel shop) => Show(new SubForm(SubForm.TYPE_EVENT_NEWREGULAR, new RegularCard(guest, shop)));
 
     public static void NewNeighbours(int district, IReadOnlyList<Customer> guests) =>
         Show(new SubForm(SubForm.TYPE_EVENT_NEWCUSTOMER, new ArrivalsCard(district, guests)));

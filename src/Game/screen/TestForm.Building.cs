@@ -41,9 +41,6 @@ public partial class TestForm
 
     public bool ChPutSaleMark(int address_x, int address_y, bool message) => Allows(Building.WhyNotOnSale(address_x, address_y), message);
 
-    public int GetBuildRoadCost(ChipModel model, int start_x, int start_y, int end_x, int end_y) =>
-        Building.PriceOf(model, start_x, start_y, end_x, end_y);
-
     /// <summary>Marks where the model may stand; −1 marks the shops that can be put on sale.</summary>
     public void SetPutTenantRect(int model_id)
     {

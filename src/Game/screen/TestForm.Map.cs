@@ -97,7 +97,7 @@ public partial class TestForm
             VehicleManager.GetInstance().Draw_heliShadow(g);
             DrawEditing(g);
             if (state_ == STATE_SALE || state_ == STATE_MAIN && p_data.mode_sale_hanabi == 0 && onTop) p_data.Draw_mapFirework(g);
-            if (IsDraggingCursor) camera_.notDisp_cnt = 0;
+            if (touch_.DragsCursor) camera_.notDisp_cnt = 0;
             else if (onTop && (state_ != STATE_MAIN || !p_data.flg_middleWindow)) camera.Draw(g);
             GameTools.Current?.DrawMap(g);
         }
@@ -184,8 +184,6 @@ public partial class TestForm
     }
 
     public override void Follow(Action paint) => touch_.Follow(paint);
-
-    bool IsDraggingCursor => IsEditing && touch_.touchBuildDrag_ && MapTouch.IsMapTouched;
 
     /// <summary>Sunlight in the first half of a fine month.</summary>
     void DrawLight(Graphics g)

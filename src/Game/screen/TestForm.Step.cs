@@ -61,7 +61,7 @@ public partial class TestForm
         bool first = frameCount == 0;
         SetView();
         bool flies = camera.camera_mode == Camera.CAMERA_MODE_AUTO_FOCUS;
-        if (first) camera.Update_move(IsDraggingCursor ? (touch_.touchXNow, touch_.touchYNow) : null);
+        if (first) camera.Update_move(touch_.DragsCursor ? (touch_.touchXNow, touch_.touchYNow) : null);
         if (flies) return true;
         if (StartEvent()) return false;
         p_data.Update_departEfPUp();

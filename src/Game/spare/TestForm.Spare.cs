@@ -59,6 +59,9 @@ public partial class TestForm
 
     public void Proc_connectionElevator(ChipModel? buildModel, int start_x, int start_y, int end_x, int end_y) => Building.JoinShafts(start_x);
 
+    public int GetBuildRoadCost(ChipModel model, int start_x, int start_y, int end_x, int end_y) =>
+        Building.PriceOf(model, start_x, start_y, end_x, end_y);
+
     /// <param name="tenantSpace_id">0 the shop or facility, 1 the stairs, 2 the bare floor.</param>
     /// <param name="flg_tenantMove">It will stand elsewhere: no refund, no talk.</param>
     public void Proc_destructTenantSpace(int tenantSpace_id, int address_x, int address_y, bool flg_tenantMove = false) =>

@@ -143,7 +143,6 @@ public sealed class DistrictTests : IDisposable
         guest.Set_regularRoadParam(new(0), model, shop);
         Assert.Equal((Customer.CUSTOMER_ID_REGULAR, model), (guest.regular_info, guest.regular_chipModelId));
         store.Play(2);
-        SubForm news = Assert.Single(store.Pages, page => page.type_ == SubForm.TYPE_EVENT_NEWREGULAR);
-        Assert.Equal((guest.id_, model), (news.value1_, news.value2_));
+        Assert.Single(store.Pages, page => page.type_ == SubForm.TYPE_EVENT_NEWREGULAR);
     }
 }

@@ -119,7 +119,7 @@ public sealed partial class Keeper
         for (int y = bottom; y <= top; y++)
         {
             if (Cell(ShaftColumn, y).chip_tenant?.type_ == Tenant.TYPE_ELEVATOR) continue;
-            if (Screen.GetBuildRoadCost(model, ShaftColumn, y, ShaftColumn, y) + Reserve > Money) return;
+            if (Map.GetInstance().PriceOf(model, ShaftColumn, y, ShaftColumn, y) + Reserve > Money) return;
             if (!Screen.ChPutRoute(model, ShaftColumn, y, ShaftColumn, y, false)) return;
             // The gap between the floor and the shaft.
             int near = Enumerable.Range(0, Columns).Where(x => Reached(x, y)).DefaultIfEmpty(-1).MinBy(x => Math.Abs(x - ShaftColumn));
@@ -127,7 +127,7 @@ public sealed partial class Keeper
             if (Math.Abs(near - ShaftColumn) > 1)
             {
                 int next = ShaftColumn + Math.Sign(near - ShaftColumn), end = near + Math.Sign(ShaftColumn - near);
-                if (Screen.GetBuildRoadCost(Data.chipModels_K_[Corridor], next, y, end, y) + Reserve > Money) return;
+                if (Map.GetInstance().PriceOf(Data.chipModels_K_[Corridor], next, y, end, y) + Reserve > Money) return;
                 Lay(next, y, end, y);
             }
             Lay(ShaftColumn, y, ShaftColumn, y, Elevator);

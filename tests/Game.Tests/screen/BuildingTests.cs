@@ -89,10 +89,10 @@ public sealed class BuildingTests : IDisposable
         Lay(Elevator, 18, 5, 18, 6);
         store.Money = 1000;
         store.Hold(Elevator, 10);
-        Assert.Equal(60 + 110 + 160, store.Screen.GetBuildRoadCost(store.Model(Elevator), 17, 6, 17, 8));
-        Assert.Equal(110 + 160, store.Screen.GetBuildRoadCost(store.Model(Elevator), 18, 6, 18, 8));
+        Assert.Equal(60 + 110 + 160, Map.GetInstance().PriceOf(store.Model(Elevator), 17, 6, 17, 8));
+        Assert.Equal(110 + 160, Map.GetInstance().PriceOf(store.Model(Elevator), 18, 6, 18, 8));
         PlayerData.now_BFNum = 2;
-        Assert.Equal(60 + 110, store.Screen.GetBuildRoadCost(store.Model(Elevator), 17, 4, 17, 3));
+        Assert.Equal(60 + 110, Map.GetInstance().PriceOf(store.Model(Elevator), 17, 4, 17, 3));
         store.Select(18, 7);
         store.Select(18, 8);
         Assert.Equal(1000 - 110 - 160, store.Money);

@@ -3,7 +3,6 @@ namespace form;
 /// <summary>Given together, one of each.</summary>
 sealed class GivenSkills : Page
 {
-    /// <summary>Given together, one of each.</summary>
     static readonly string[] givenSkills_ = ["J_POP有線放送", "店員の名札表示", "ｽﾎﾟｰﾂ根性教育", "夢見がちの心"];
 
     public override void Draw(Graphics g)

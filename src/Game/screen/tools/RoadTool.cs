@@ -31,7 +31,7 @@ sealed class RoadTool : Tool
 
     void Lay(int x, int y)
     {
-        int price = screen_.GetBuildRoadCost(Model, x, y, X, Y);
+        int price = Building.PriceOf(Model, x, y, X, Y);
         if (!IsInside || !screen_.ChPutRoute(Model, x, y, X, Y, message: true) || !CanPay(price)) return;
         apdat_.PlaySe(TestForm.BuildSound);
         Building.Lay(Model, x, y, X, Y);
@@ -76,7 +76,7 @@ sealed class RoadTool : Tool
     {
         if (Model.build_cost_ == -1 || !IsInside || start_ == null && !Building.ChSetSpace(X, Y)) return;
         var (startX, startY) = start_ ?? (X, Y);
-        int price = screen_.GetBuildRoadCost(Model, startX, startY, X, Y);
+        int price = Building.PriceOf(Model, startX, startY, X, Y);
         if (start_ == null && price == 0) return;
         int color = apdat_.save_.lngs[AppData.SAVEL_MONEY] < price ? Graphics.GetColorOfRGB(255, 150, 140) : Graphics.GetColorOfRGB(0, 200, 200);
         g.DrawString(LT("費用 <0>", YEN("万", price)), x, y, Graphics.ANCHOR_RIGHT, color);

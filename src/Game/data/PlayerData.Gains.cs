@@ -1,0 +1,56 @@
+namespace data_lumo;
+
+// What the player wins: rights to grow, gifts of regulars, and what comes with a new level.
+public partial class PlayerData
+{
+    /// <summary>Rights to grow.</summary>
+    public const int UpperFloors = 0, Basement = 1, Width = 2;
+
+    public static void Grow(int right)
+    {
+        const int columnsOfSide = 4;
+        switch (right)
+        {
+            case UpperFloors: now_FNum += 4; break;
+            case Basement: now_BFNum += 3; break;
+            case Width:
+                for (int i = 0; i < columnsOfSide; i++)
+                {
+                    now_HNNum += 2;
+                    Map.GetInstance().SetInitDepartEntrance(now_HNNum);
+                }
+                break;
+        }
+        Camera.GetInstance().SetCameraLimitData();
+    }
+
+    /// <summary>The gift of a new regular.</summary>
+    public void Receive(Customer giver)
+    {
+        int gift = giver.regularBonus_param_;
+        switch (giver.regularBonus_id_)
+        {
+            case Customer.REGULAR_BONUS_ID_TENANT: DiscoverTenant(apdat_.chipModels_K_[gift]); break;
+            case Customer.REGULAR_BONUS_ID_CUSTOMER: DiscovertCustomer(apdat_.customer[gift]); break;
+            case Customer.REGULAR_BONUS_ID_HEART: AddHeart(gift); break;
+            case Customer.REGULAR_BONUS_ID_POPULAR: Cal_departSalePoint(SALEPID_REGULARBONUS, gift); break;
+            case Customer.REGULAR_BONUS_ID_CLERK: DiscoverClerk(apdat_.clerk[gift]); break;
+            case Customer.REGULAR_BONUS_ID_MONEY: Earn(gift, REPORT_ELSE); break;
+        }
+    }
+
+    /// <summary>The merchant has more shops, clerks apply, and the next goals begin.</summary>
+    public void BeginLevel()
+    {
+        if (apdat_.chipModels_K_.Any(model => model != null && model.store_lv_ == depart_lv && !chipModel_find[model.id_]))
+        {
+            Notice("購入できる店舗が増えました", 60);
+            flg_newMark |= NEWMARK_BUYTENANT;
+        }
+        Clerk[] candidates = [.. apdat_.clerk.Where(clerk => clerk.appear_lv_ == depart_lv && !clerk_find[clerk.id_])];
+        foreach (var candidate in candidates) DiscoverClerk(candidate);
+        if (candidates.Length > 0) Notice("雇える店員の候補が増えました", 120);
+        flg_eventAct &= ~EVENT_ACT_RANKUP_VODEZAR;
+        Array.Clear(flg_rup);
+    }
+}
