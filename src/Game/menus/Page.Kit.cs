@@ -54,7 +54,7 @@ abstract partial class Page
     /// <summary>Pieces of one line in their own colours, in the middle of the page. Too long a line gets smaller letters.</summary>
     protected static void DrawPieces(Graphics g, int y, params ReadOnlySpan<(string Text, int Gap, int Color)> pieces)
     {
-        const int room = 204;
+        const int room = 200;
         int width = 0;
         foreach (var (text, gap, _) in pieces) width += g.StringWidth(text) + gap;
         float scale = Math.Min(1, (float)room / width), x = (DesignSize - Math.Min(width, room)) / 2;

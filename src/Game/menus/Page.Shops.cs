@@ -161,7 +161,7 @@ abstract partial class Page
         const int y = 175;
         if (customers == 0)
         {
-            DrawCentered(g, "印をクリックでレベルアップ", y);
+            DrawPieces(g, y, (LT("印をクリックでレベルアップ"), 0, SC_WINDOW_BLACK));
             return;
         }
         if (En())

@@ -73,7 +73,7 @@ sealed class TalkPage(string? arg) : Page(right: AppData.SOFT_NONE)
 
     void DrawSpeaker(Graphics g)
     {
-        const int nameX = 84, longNameX = 54;
+        const int nameX = 84, longNameX = 54, beforeFace = 172;
         var images = apdat_.resCom2_.img;
         (Image? image, int width, int height, int y, string name, bool isLong) = form_.humanCharaIndex_ switch
         {
@@ -84,6 +84,7 @@ sealed class TalkPage(string? arg) : Page(right: AppData.SOFT_NONE)
             var speaker => (apdat_.resHuman_.img[apdat_.customer[speaker].imgId_], 14, 20, 159, apdat_.customer[speaker].name_, false),
         };
         g.DrawImage(image, 181, y, 0, 0, width, height);
-        g.DrawString(name, isLong ? longNameX : nameX, 164, Graphics.ANCHOR_LEFT, SC_WINDOW_BLACK);
+        int x = isLong ? longNameX : nameX;
+        TextLayout.Draw(g, name, x, 164, beforeFace - x, 13, SC_WINDOW_BLACK, 0);
     }
 }
