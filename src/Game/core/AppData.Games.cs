@@ -163,8 +163,20 @@ public partial class AppData
             Language.LT("<0>年<1>月<2>週", $"{year,2}\t{month,2}\t{week}"));
     }
 
-    /// <summary>Unless the program crashed, the automatic save is the later one: where it differs from the player's own, the game went on.</summary>
-    public bool WentOn(int slot) => GetSummary(slot, auto: true) is { } left && left != GetSummary(slot, auto: false);
+    /// <summary>How far each record's week had come, which no summary tells.</summary>
+    readonly int[] savedTimes_ = new int[RSSYS_AUTO2 + 1];
+
+    /// <summary>
+    /// Where the automatic save differs from the player's own, the game went on. But after a crash, or when he left in the
+    /// middle of a talk, his own may be the later one of the same week.
+    /// </summary>
+    public bool WentOn(int slot)
+    {
+        if (GetSummary(slot, auto: true) is not { } left) return false;
+        if (GetSummary(slot, auto: false) is not { } own) return true;
+        bool sameWeek = left with { Money = own.Money } == own;
+        return left != own && !(sameWeek && savedTimes_[GetRecord(slot, auto: false)] > savedTimes_[GetRecord(slot, auto: true)]);
+    }
 
     void Summarize(Property game, int slot, bool auto)
     {
@@ -172,6 +184,7 @@ public partial class AppData
             game.ints[SAVEI_YEAR] * Year + game.ints[SAVEI_MONTH] * Month + game.ints[SAVEI_WEEK];
         sysSave_.strs[(auto ? SYSSAVES_AUTO1_MONEY : SYSSAVES_SAVE1_MONEY) + slot] = JLong.ToString(game.lngs[SAVEL_MONEY]);
         sysSave_.strs[(auto ? SYSSAVES_AUTO1_NAME : SYSSAVES_SAVE1_NAME) + slot] = game.strs[SAVES_NAME];
+        savedTimes_[GetRecord(slot, auto)] = game.ints[SAVEI_TIME];
     }
 
     public void LoadGame(int slot) => LoadGame(slot, false);

@@ -100,6 +100,26 @@ public sealed class SlotTests : IDisposable
         Assert.Equal(3, AppData.GetInstance().save_.ints[AppData.SAVEI_WEEK]);
     }
 
+    /// <summary>The program crashed after he had saved: the automatic save is of the week's beginning.</summary>
+    [Fact]
+    public void TheHandLiesOnOnesOwnSaveWhenThatIsTheLaterOne()
+    {
+        using (var game = new GameProgram(folder: folder))
+        {
+            game.LoadTables();
+            game.Data.LoadSystem();
+            game.Data.NewGame(0, "Rosa");
+            game.Data.SaveGame(auto: true);
+            game.Data.save_.ints[AppData.SAVEI_TIME] = 5000;
+            game.Data.AddMoney(70);
+            game.Data.SaveGame();
+        }
+        using var next = new Started(folder);
+        next.Press(KeyCode.Return, KeyCode.Return, KeyCode.Return);    // start, his own save, continue: no question, for nothing is lost
+        next.Until(() => AppData.GetInstance().save_ != null);
+        Assert.InRange(AppData.GetInstance().save_.ints[AppData.SAVEI_TIME], 5000, 6000);
+    }
+
     /// <summary>For the game that went on would be lost with the next automatic save, or when the window closes.</summary>
     [Fact]
     public void GoingBackToOnesOwnSaveIsAQuestion()
