@@ -18,6 +18,16 @@ public sealed class LanguageTests
         Assert.NotEqual(chosen, Language.GetLanguagePackFile());    // the first answer
     }
 
+    /// <summary>Who was told that his language can't be read may choose the one that he hears instead, and isn't told again.</summary>
+    [Fact]
+    public void TheLanguageThatIsSpokenCanBeChosen()
+    {
+        using var game = new GameProgram("en-US");
+        FormManager.GetInstance().Push(new LanguageForm());
+        game.Frames(3);
+        Assert.Equal((Language.RUVOD_ENGLISH, Language.RUVOD_ENGLISH), (Language.GetLanguagePackFile(), PlayerPrefs.GetString("_language_pack")));
+    }
+
     /// <summary>The last row asks for a file. One that isn't there is told, and the list comes back.</summary>
     [Fact]
     public void APackIsLoadedFromAFile()
