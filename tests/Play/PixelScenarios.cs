@@ -6,13 +6,16 @@ static class PixelScenarios
     const string Title = "Brenquist pixel test";
     const int Side = 64;
 
+    /// <summary>In a lower window all letters would be smoothed.</summary>
+    const int Width = 640, Height = 480;
+
     static readonly Rgba White = new(255, 255, 255, 255), Red = new(255, 0, 0, 255), Blue = new(0, 0, 255, 255),
         Grey = new(200, 200, 200, 255), Nothing = default;
 
     public static int Pixels()
     {
         SkyProgram program = null!;
-        return Driver.Run(new() { Title = Title, Width = 640, Height = 360, Clock = new StepClock() }, machine => program = new(machine), play =>
+        return Driver.Run(new() { Title = Title, Width = Width, Height = Height, Clock = new StepClock() }, machine => program = new(machine), play =>
         {
             play.Do(() =>
             {
@@ -198,7 +201,7 @@ static class PixelScenarios
         {
             screen.Fill(0, 0, 10, 5, White);
             screen.SetClip(20, 3, 5, 7);
-            screen.Fill(0, 0, 640, 360, Red);
+            screen.Fill(0, 0, Width, Height, Red);
             screen.SetClip(100, 50, 200, 60);
             screen.Text(Typeface.Find("default")!, 48, TextStyle.Plain, "百貨店\nBrenquist", 90, 40, White);
             screen.ClearClip();
@@ -232,10 +235,10 @@ static class PixelScenarios
         play.Frames(3);
         play.Do(() =>
         {
-            play.Check.Same("size of the picture", (320, 180), (play.Machine.Width, play.Machine.Height));
-            var seen = Screen.Look(window, 640, 360);
+            play.Check.Same("size of the picture", (Width / 2, Height / 2), (play.Machine.Width, play.Machine.Height));
+            var seen = Screen.Look(window, Width, Height);
             foreach (var (x, y, color) in (ReadOnlySpan<(int, int, Rgba)>)[(0, 0, Red), (319, 179, Red), (320, 180, Blue), (639, 359, Blue)])
-                play.Check.Near($"coarse window at {x}, {y}", color, seen[y * 640 + x]);
+                play.Check.Near($"coarse window at {x}, {y}", color, seen[y * Width + x]);
             play.Machine.PictureShare = 1;
         });
         play.Frames(2);
