@@ -103,7 +103,7 @@ public class HttpTests
         int patience = HttpObject.Timeout;
         try
         {
-            HttpObject.Timeout = 50;
+            HttpObject.Timeout = 500;    // by then even a busy computer has heard the request
             var http = new HttpObject(retryEnable: true);
             program.Answer = new(1);    // no further try
             Assert.Equal("timeout", Assert.Throws<IOException>(() => http.Connect(server.Address + "/slow.php", null, check: true)).Message);
