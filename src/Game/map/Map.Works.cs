@@ -99,6 +99,7 @@ public partial class Map
         ChMoveGround();
         SpFloor.SetSpFloorData(row, 0);
         SpFloor.SetEquipmentBonus(row, 0);
+        p_data.SetDapartData();
     }
 
     /// <param name="moves">It will stand elsewhere: no refund, no talk.</param>

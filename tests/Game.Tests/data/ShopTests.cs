@@ -87,6 +87,18 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(all + bonusOfTheMiddle + equipment, store.Player.depart_topic);
     }
 
+    [Fact]
+    public void AShopThatIsGoneMakesTheStoreNoMoreFamous()
+    {
+        store.Player.SetDapartData();
+        int fame = store.Player.depart_topic;
+        store.Open(Store.Model(60), 10, Row);
+        store.Player.SetDapartData();
+        Assert.NotEqual(fame, store.Player.depart_topic);
+        Map.GetInstance().Demolish(Tenant.ID_TENANT, 10, Row);
+        Assert.Equal(fame, store.Player.depart_topic);
+    }
+
     /// <summary>An elevator is finished at once; it had the scaffold of the shop before.</summary>
     [Fact]
     public void ATornDownShopLeavesNothingToTheNextOne()
