@@ -167,15 +167,14 @@ public partial class AppData
     readonly int[] savedTimes_ = new int[RSSYS_AUTO2 + 1];
 
     /// <summary>
-    /// Where the automatic save differs from the player's own, the game went on. But after a crash, or when he left in the
-    /// middle of a talk, his own may be the later one of the same week.
+    /// Does the automatic save hold more than the player's own? After a crash his own may be the later one of the same week.
     /// </summary>
     public bool WentOn(int slot)
     {
         if (GetSummary(slot, auto: true) is not { } left) return false;
-        if (GetSummary(slot, auto: false) is not { } own) return true;
-        bool sameWeek = left with { Money = own.Money } == own;
-        return left != own && !(sameWeek && savedTimes_[GetRecord(slot, auto: false)] > savedTimes_[GetRecord(slot, auto: true)]);
+        if (GetSummary(slot, auto: false) is not { } own || left with { Money = own.Money } != own) return true;
+        int ahead = savedTimes_[GetRecord(slot, auto: true)] - savedTimes_[GetRecord(slot, auto: false)];
+        return ahead > 0 || ahead == 0 && left != own;    // hearts and levels cost no money, and little time
     }
 
     void Summarize(Property game, int slot, bool auto)

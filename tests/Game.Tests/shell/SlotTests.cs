@@ -120,6 +120,22 @@ public sealed class SlotTests : IDisposable
         Assert.InRange(AppData.GetInstance().save_.ints[AppData.SAVEI_TIME], 5000, 6000);
     }
 
+    /// <summary>Hearts buy shops, and customers bring levels, without a coin and while the clock stands.</summary>
+    [Fact]
+    public void AGameGoesOnWithoutMoneyToo()
+    {
+        Play(0, "Rosa", 1, byHand: true);
+        using var game = new GameProgram(folder: folder);
+        game.LoadTables();
+        game.Data.LoadSystem();
+        Assert.False(game.Data.WentOn(0));
+        game.Data.LoadGame(0);
+        game.Data.save_.ints[AppData.SAVEI_TIME] += AppData.FRAME_TIME;
+        PlayerData.GetInstance().AddHeart(-5);
+        game.Data.SaveGame(auto: true);
+        Assert.True(game.Data.WentOn(0));
+    }
+
     /// <summary>For the game that went on would be lost with the next automatic save, or when the window closes.</summary>
     [Fact]
     public void GoingBackToOnesOwnSaveIsAQuestion()
@@ -138,9 +154,10 @@ public sealed class SlotTests : IDisposable
             Assert.Equal(later, File.ReadAllBytes(PathOf(Auto1)));
             FormManager.GetInstance().Terminate();
         }
+        Play(1, "Emil", 1, byHand: true);
         using (var game = new Started(folder))
         {
-            game.Press(KeyCode.Return, KeyCode.DownArrow, KeyCode.Return, KeyCode.Return);    // nothing went on: no question
+            game.Press(KeyCode.Return, KeyCode.Return, KeyCode.Return);    // nothing went on: no question
             game.Until(() => AppData.GetInstance().save_ != null);
         }
     }
