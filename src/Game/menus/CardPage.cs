@@ -30,6 +30,12 @@ abstract partial class CardPage(int jingle, int end, bool skips = false, bool ba
     /// <summary>The player has seen all of it.</summary>
     protected virtual void Close() => Pop();
 
+    public override bool Settle()
+    {
+        Close();
+        return true;
+    }
+
     /// <summary>One update of the course by <see cref="Page.frame_"/>. True when the player closes the card.</summary>
     internal bool UpdateCard()
     {

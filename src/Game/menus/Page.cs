@@ -22,6 +22,12 @@ abstract partial class Page(int left = AppData.SOFT_NONE, int right = AppData.SO
     public virtual void Draw(Graphics g) { }
     public virtual void Finish() { }
 
+    /// <summary>
+    /// The program ends while the page is open: the store gets now what closing it would have brought. False: what happens
+    /// here comes again, from the last week on.
+    /// </summary>
+    public virtual bool Settle() => true;
+
     /// <summary>Gets every touch before the view does. False: the view does nothing more with it.</summary>
     public virtual bool OnTouchEvent(TouchEvent e) => true;
 

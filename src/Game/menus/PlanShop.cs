@@ -46,6 +46,8 @@ sealed class PlanShop : MerchantPage
         }
     }
 
+    public override bool Settle() => false;
+
     public override void Draw(Graphics g) => DrawGoods(g, PlanRows, "価格");
 
     void Choose(SpFloor plan)

@@ -28,6 +28,13 @@ sealed class RegularCard(Customer regular, ChipModel shop) : CardPage(Joy, 60, s
         Open(SubForm.TYPE_EVENT_NEWREGULAR_BONUS, regular.id_);
     }
 
+    /// <summary>The next card would have handed over his gift.</summary>
+    public override bool Settle()
+    {
+        p_data.Receive(regular);
+        return true;
+    }
+
     public override void Draw(Graphics g)
     {
         DrawEventWindow(g, apdat_.resCom2_.img[Pictures.Common2.Hall]);

@@ -53,6 +53,8 @@ sealed class ScorePage() : Page(right: AppData.SOFT_NONE)
         void Begin(int mode) => (clearPoint_mode, clearPoint_cnt) = (mode, 0);
     }
 
+    public override bool Settle() => false;
+
     public override void Draw(Graphics g)
     {
         var res = apdat_.resCom2_;

@@ -3,12 +3,13 @@ namespace form;
 // One update of the screen, and one step of the simulation or of the tool in the player's hand.
 public partial class TestForm
 {
-    /// <summary>A week is about to end: the game is saved at the end of this update.</summary>
+    /// <summary>A week is about to end: the game is saved at the end of this update, or when the pages have closed that opened in it.</summary>
     bool autoSave_;
 
     public override bool Update()
     {
         base.Update();
+        if (autoSave_) SaveWeek();
         if (ReviewManager.Update()) return true;
         if (camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW) Camera.touchNow = false;
         AppData.NUM_MOVESEARCH = 0;
@@ -18,7 +19,7 @@ public partial class TestForm
         // What a step opens has the next one to itself.
         for (int i = 0; i < steps && (i == 0 || formMan_.GetTopForm() == this); i++) _update(i);
         GameTools.Current?.TakeKeys();
-        if (autoSave_) SaveWeek();
+        if (autoSave_ && formMan_.GetTopForm() == this) SaveWeek();
         return true;
     }
 
@@ -40,18 +41,15 @@ public partial class TestForm
     /// <summary>The clock stands while the player builds, so much may have happened since the last week ended.</summary>
     public override bool ProcessEvent(AppEvent e)
     {
-        if (e.Type == AppEventType.Exit && !IApplication.GetCurrentApp().HasFailed && IsAtRest()) SaveWeek();
+        if (e.Type == AppEventType.Exit && !IApplication.GetCurrentApp().HasFailed && SettlePages()) SaveWeek();
         return base.ProcessEvent(e);
     }
 
-    /// <summary>Nothing is half done: there are only menus and questions over the store.</summary>
-    bool IsAtRest()
+    /// <summary>Those over the store, as if the player closed one after the other.</summary>
+    bool SettlePages()
     {
-        for (int i = formMan_.GetFormIndex(this) + 1; i < formMan_.GetFormsNum(); i++)
-            if (!IsMenuOrQuestion(formMan_.GetForm(i))) return false;
-        return script_.IsEmpty();
-
-        static bool IsMenuOrQuestion(FormBase form) => form is DialogForm || form is SubForm page && (page.type_ == SubForm.TYPE_DIALOG || page.IsMenu());
+        var pages = Enumerable.Range(0, formMan_.GetFormsNum()).Select(formMan_.GetForm).OfType<SubForm>().Where(page => page.IsAlive()).Reverse().ToArray();
+        return Array.TrueForAll(pages, page => page.Page.Settle());
     }
 
     /// <summary>One step. Camera and pointer move only in the first of a frame.</summary>

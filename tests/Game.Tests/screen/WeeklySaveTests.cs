@@ -15,20 +15,52 @@ public class WeeklySaveTests
         Assert.Contains(store.Program.Data.popupMessages_, notice => notice.Text == "セーブに失敗しました");
     }
 
-    /// <summary>In the middle of a talk something may be half done: then the last week counts.</summary>
+    /// <summary>Whatever he was looking at.</summary>
     [Theory]
-    [InlineData(SubForm.TYPE_SYSTEM_MENU, 777)]
-    [InlineData(SubForm.TYPE_TALK, 500)]
-    public void WhoLeavesKeepsWhatHeHasBuiltSince(int page, long money)
+    [InlineData(SubForm.TYPE_SYSTEM_MENU)]
+    [InlineData(SubForm.TYPE_TALK)]
+    [InlineData(SubForm.TYPE_BUILD)]
+    [InlineData(SubForm.TYPE_CONFIG)]
+    public void WhoLeavesKeepsWhatHeHasBuiltSince(int page)
     {
         using var store = new PlayedStore();
-        store.Money = 500;
         store.Program.Data.SaveGame(true);
         store.Money = 777;
         store.Screen.Push(page == SubForm.TYPE_TALK ? SubForm.MakeTalkForm(-1, "A", "") : new SubForm(page));
         store.Program.Frames(1);
         FormManager.GetInstance().Terminate();
         store.Program.Data.LoadGame(0, true);
-        Assert.Equal(money, store.Money);
+        Assert.Equal(777, store.Money);
+    }
+
+    [Fact]
+    public void WhoLeavesGetsTheGiftThatTheOpenPageWouldHaveBrought()
+    {
+        using var store = new PlayedStore();
+        var guest = store.Program.Data.customer.First(guest => guest.regularBonus_id_ == Customer.REGULAR_BONUS_ID_MONEY);
+        long money = store.Money;
+        StoreNews.NewRegular(guest, store.Model(60));
+        store.Program.Frames(1);
+        FormManager.GetInstance().Terminate();
+        store.Program.Data.LoadGame(0, true);
+        Assert.Equal(money + guest.regularBonus_param_, store.Money);
+    }
+
+    /// <summary>It comes with the end of a week, whose save would have it behind it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFinalScoreWaitsForWhoLeavesBeforeIt(bool crashes)
+    {
+        using var store = new PlayedStore();
+        int[] clock = store.Clock;
+        (clock[AppData.SAVEI_YEAR], clock[AppData.SAVEI_MONTH], clock[AppData.SAVEI_WEEK]) = (AppData.ENDING_YEAR, JCalendar.MARCH, AppData.WeeksOfMonth - 1);
+        clock[AppData.SAVEI_TIME] = AppData.WEEK_SECOND - 3 * AppData.FRAME_TIME;
+        store.Program.Data.SaveGame(true);
+        store.Program.Frames(5);
+        Assert.Equal(1, clock[AppData.SAVEI_ENDING]);
+        if (!crashes) FormManager.GetInstance().Terminate();
+        store.Program.Data.LoadGame(0, true);
+        Assert.Equal(0, store.Clock[AppData.SAVEI_ENDING]);
     }
 }
