@@ -18,6 +18,9 @@ public partial class Map
 
     readonly DepthPool pool_ = new();
 
+    /// <summary>Places of the signs and words over the store. What people say lies over everything else, so it keeps away from them.</summary>
+    readonly List<(int X, int Y, int Width, int Height)> written_ = [];
+
     /// <summary>Only while the map is being painted.</summary>
     public void InsertGameObject(int depth, in DepthPool.Entry entry)
     {
@@ -26,15 +29,12 @@ public partial class Map
         if (depth == GOBJDEPTH_FUKIDASHI) KeepPlace(entry);
     }
 
-    /// <summary>Places of the signs and words over the store: people's words lie over everything else, so they keep away.</summary>
-    readonly List<(int X, int Y, int Width, int Height)> written_ = [];
-
     void KeepPlace(in DepthPool.Entry sign)
     {
         var picture = sign.Type switch { GOBJTYPE_COM_IMG => Picture(sign.Image), GOBJTYPE_COM2_IMG => apdat_.resCom2_.img[sign.Image], _ => null };
         if (picture != null) written_.Add((sign.X, sign.Y, picture.Width, picture.Height));
         else if (sign.Type == GOBJTYPE_COM2_SEB && apdat_.resCom2_.seb[sign.Sheet]?.GetBRect(sign.Frame) is { } frame)
-            written_.Add((sign.X + (int)frame.X, sign.Y + (int)frame.Y, (int)frame.Width, (int)frame.Height));
+            written_.Add((sign.X + frame.X, sign.Y + frame.Y, frame.Width, frame.Height));
     }
 
     /// <summary>Takes a place for a word. False: something is written there.</summary>
