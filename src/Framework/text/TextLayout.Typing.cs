@@ -51,8 +51,9 @@ public partial class TextLayout
     /// <summary>The width of what is typed so far.</summary>
     public int StringWidth()
     {
+        if (textBlocks_.Length == 0) return 0;
         int left = pos_ / Letter;
-        float end = 0;
+        float begin = textBlocks_[0].x_, end = begin;
         foreach (var block in textBlocks_)
         {
             if (left < 1) break;
@@ -60,6 +61,6 @@ public partial class TextLayout
             left -= used;
             end = block.x_ + (used == block.Length ? block.width_ : block.font_.RawWidth(block.text_.AsSpan(0, used)));
         }
-        return textBlocks_.Length == 0 ? 0 : (int)(end - textBlocks_[0].x_);
+        return (int)(end - begin);
     }
 }

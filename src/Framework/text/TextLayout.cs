@@ -36,7 +36,8 @@ public partial class TextLayout
     {
         font_.Copy(new());
         Reset();
-        (color_, text_, width_, height_, speed_, textWidth_) = (Graphics.BLACK, "", -1, -1, Letter, 0);
+        SetSize(-1, -1);
+        (color_, text_, speed_, textWidth_) = (Graphics.BLACK, "", Letter, 0);
         (multiLine_, format_, lineSpace_, anchor_, scaleRatio_) = (true, false, Graphics.GetLineSpace(), TopLeft, CurrentScale);
     }
 

@@ -186,10 +186,11 @@ public sealed class TextLayoutTests : IDisposable
     [Fact]
     public void LettersComeOneByOne()
     {
-        var layout = Lay("あいうえお");
+        var layout = Lay("あいうえお", width: 100, anchor: Graphics.ANCHOR_CENTER);
         layout.SetSpeed(1000);
+        Assert.Equal(0, layout.StringWidth());
         layout.Frame();
-        Assert.Equal(1000, layout.pos_);
+        Assert.Equal((1000, 12), (layout.pos_, layout.StringWidth()));
         ((StepClock)program.Machine.Clock).Advance(200);
         program.Frames(1);
         layout.Frame();
