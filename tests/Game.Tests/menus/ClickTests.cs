@@ -53,6 +53,21 @@ public sealed class ClickTests : PlayedPages
     }
 
     [Fact]
+    public void ATabThatWasClickedFlashes()
+    {
+        Open(SubForm.TYPE_BUILD);
+        store.Program.Frames(3);
+        Assert.False(Flashes());
+        Click(120, 35);
+        Assert.Equal(1, Top!.page_);
+        Assert.True(Flashes());
+        store.Program.Frames(10);
+        Assert.False(Flashes());
+
+        bool Flashes() => store.Program.Draw(Top!.Draw).Any(drawn => drawn is { Text: null, Width: > 66 and < 90, Height: > 20 and < 50 });
+    }
+
+    [Fact]
     public void TheWheelStopsAtTheLastPage()
     {
         Open(SubForm.TYPE_DEPART_INFO);
