@@ -87,7 +87,7 @@ static class EndScenario
                     Array.Fill(data.eventNum_, 1);    // nobody has anything to say
                     FormManager.GetInstance().ChangeCurrentForm(data.frmTest_);
                     break;
-                case TestForm:
+                case TestForm when data.save_.ints[AppData.SAVEI_TIME] > 0:
                     machine.BetweenFrames = null;
                     Console.WriteLine("open");
                     break;

@@ -6,6 +6,9 @@ public partial class TestForm
     /// <summary>A week is about to end: the game is saved at the end of this update, or when the pages have closed that opened in it.</summary>
     bool autoSave_;
 
+    /// <summary>Time has passed since the game began or was loaded. Until then a new game's first words can come again.</summary>
+    bool hasLived_;
+
     public override bool Update()
     {
         base.Update();
@@ -41,7 +44,7 @@ public partial class TestForm
     /// <summary>The clock stands while the player builds, so much may have happened since the last week ended.</summary>
     public override bool ProcessEvent(AppEvent e)
     {
-        if (e.Type == AppEventType.Exit && !IApplication.GetCurrentApp().HasFailed && SettlePages()) SaveWeek();
+        if (e.Type == AppEventType.Exit && hasLived_ && !IApplication.GetCurrentApp().HasFailed && SettlePages()) SaveWeek();
         return base.ProcessEvent(e);
     }
 
@@ -111,6 +114,7 @@ public partial class TestForm
         Script();
         if (!script_.IsEmpty() || state_ != STATE_MAIN || ContinueDelayedEvent()) return false;
         autoSave_ |= p_data.Live(frameCount);
+        hasLived_ = true;
         if (frameCount != 0) return true;
         apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Frame();
         apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Frame();

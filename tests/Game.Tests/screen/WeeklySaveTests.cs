@@ -46,6 +46,20 @@ public class WeeklySaveTests
         Assert.Equal(money + guest.regularBonus_param_, store.Money);
     }
 
+    /// <summary>Or the game would go on without having been explained.</summary>
+    [Fact]
+    public void WhoLeavesAtTheFirstWordsOfAGameHearsThemAgain()
+    {
+        using var program = new GameProgram();
+        program.LoadTables();
+        program.Data.NewGame(0, "A");
+        FormManager.GetInstance().ChangeCurrentForm(program.Data.frmTest_);
+        for (int i = 0; i < 100 && FormManager.GetInstance().GetTopForm() is not SubForm; i++) program.Frames(1);
+        Assert.Equal(SubForm.TYPE_TALK, Assert.IsType<SubForm>(FormManager.GetInstance().GetTopForm()).type_);
+        FormManager.GetInstance().Terminate();
+        Assert.False(program.Data.HasGame(0, auto: true));
+    }
+
     /// <summary>It comes with the end of a week, whose save would have it behind it.</summary>
     [Theory]
     [InlineData(true)]
