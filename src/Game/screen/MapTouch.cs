@@ -49,7 +49,7 @@ sealed class MapTouch(TestForm screen)
         int y = (int)Camera.pos.y + Camera.VIEW_CENTER - (e.y - TestForm.VIEW_Y) * 100 / Camera.scale_ - TestForm.VIEW_Y;
         (touchXNow, touchYNow) = (e.x, e.y);
         bool byWheel = canvas_.PinchesByWheel;    // its fingers grab nothing
-        Camera.touchNow = !byWheel;
+        if (type is TouchEvent.TYPE_DOWN or TouchEvent.TYPE_GRID_DRAG or TouchEvent.TYPE_PINCH) Camera.touchNow = !byWheel;
         switch (type)
         {
             case TouchEvent.TYPE_DOWN when !byWheel:
@@ -163,7 +163,18 @@ sealed class MapTouch(TestForm screen)
             }
         }
         pinch_now = false;
-        if (screen.update_ - lastDrag_ > 1) Camera.dragSpeedX = Camera.dragSpeedY = 0;
+        LetGo(thrown: screen.update_ - lastDrag_ <= 1);
+    }
+
+    /// <summary>A page that has opened under the finger has taken it away.</summary>
+    public void Update()
+    {
+        if (Camera.touchNow && !IsMapTouched) LetGo(thrown: false);
+    }
+
+    static void LetGo(bool thrown)
+    {
+        if (!thrown) Camera.dragSpeedX = Camera.dragSpeedY = 0;
         Camera.touchNow = false;
         Camera.centerMoveCursorFlag_ = Camera.dragSlideNow = Camera.resizeNow = true;
         Camera.SetModosuSpeed2();

@@ -15,6 +15,7 @@ public partial class TestForm
         if (autoSave_) SaveWeek();
         if (ReviewManager.Update()) return true;
         if (camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW) Camera.touchNow = false;
+        touch_.Update();
         AppData.NUM_MOVESEARCH = 0;
         frame_ = (frame_ + 1) % int.MaxValue;
 

@@ -102,6 +102,34 @@ public sealed class GestureTests : IDisposable
         static (int, int) Way((float X, float Y) from, (float X, float Y) to) => (Math.Sign(to.X - from.X), Math.Sign(to.Y - from.Y));
     }
 
+    /// <summary>The view is held no longer than the map is touched: what was pulled too far comes back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyHoldsTheMapForever(bool byWheel)
+    {
+        PointAt(13, 7);
+        if (byWheel) Wheel(-1);
+        else
+        {
+            Input.Send(InputKind.Press, KeyCode.MouseLeft);
+            store.Play(1);
+            for (int i = 0; i < 10; i++)
+            {
+                Input.Send(InputKind.Move, x: Input.X + 60, y: Input.Y);
+                store.Program.Frames(1);
+            }
+            store.Screen.Push(SubForm.MakeDialog("A"));
+            store.Program.Frames(2);
+            Input.Send(InputKind.Release, KeyCode.MouseLeft);
+            store.Program.Frames(2);
+            float left = Camera.pos.x;
+            store.Play(20);
+            Assert.True(Camera.pos.x > left);
+        }
+        Assert.False(Camera.touchNow);
+    }
+
     /// <summary>A press counts in its own frame, and a dragged map is painted where the pointer is, also between two frames.</summary>
     [Fact]
     public void TheMapFollowsThePointerAtOnce()
