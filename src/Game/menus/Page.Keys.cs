@@ -15,9 +15,9 @@ abstract partial class Page
     /// <summary>The arrow key of this update is a turned wheel.</summary>
     protected static bool IsWheel => Keypad.InvalidKeyRepeat;
 
-    /// <summary>The place after a step among <paramref name="count"/>. Keys go round at the ends; the wheel stops there.</summary>
+    /// <summary>The place after a step among <paramref name="count"/>. Keys go round at the ends; the wheel goes a step each notch, and stops there.</summary>
     protected static int Next(int place, int step, int count) =>
-        IsWheel ? Math.Clamp(place + step, 0, Math.Max(0, count - 1)) : (place + step + count) % count;
+        IsWheel ? Math.Clamp(place + step * Math.Abs(KInput.Notches), 0, Math.Max(0, count - 1)) : (place + step + count) % count;
 
     /// <summary>Most pages end their update with it. A page that has closed itself must have returned before.</summary>
     protected void CloseOnBack()

@@ -73,6 +73,8 @@ public sealed class ClickTests : PlayedPages
         Open(SubForm.TYPE_DEPART_INFO);
         for (int i = 0; i < 4; i++) Wheel(-1);
         Assert.Equal(2, Top!.page_);
+        Wheel(2);
+        Assert.Equal(0, Top.page_);
     }
 
     /// <summary>The price in a row, and the thumb of the scroll bar below the arrow of the tabs.</summary>
