@@ -48,8 +48,8 @@ sealed class Child : IDisposable
 
     public void Kill() => process.Kill();
 
-    /// <summary>Asks it to end, as terminals and systems do.</summary>
-    public void Signal(string name) => Process.Start("kill", [$"-{name}", $"{process.Id}"]).WaitForExit();
+    /// <summary>Asks it to end, as terminals and systems do. Every shell can; a program for it may be missing.</summary>
+    public void Signal(string name) => Process.Start("sh", ["-c", $"kill -{name} {process.Id}"]).WaitForExit();
 
     public void Dispose()
     {
