@@ -32,6 +32,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("texts/talks.txt", "ja もう一番上です。", "ja <0>は一番上です。", "nothing is filled in for <0>", 2)]
     [InlineData("texts/talks.txt", "｢行動｣の｢ﾗﾝｸｱｯﾌﾟ｣", "｢行動｣の｢ﾗﾝｸ｣", "no button is called \"ﾗﾝｸ\"")]
     [InlineData("texts/talks.txt", "See \"Action\"", "See \"Acts\"", "no button is called \"Acts\"")]
+    [InlineData("texts/talks.txt", "[1] secretary", "[1] secretary next 670", "talk 670 doesn't exist")]
     [InlineData("texts/talks.txt", "ja お釣り、ためておいたんです。", "ja お釣り、ためておいたんですよっ。", "a line begins with")]
     [InlineData("texts/controller.txt", "en Touch here", "en Touch there", "nothing says \"Touch there\"")]
     [InlineData("texts/controller.txt", "で<btn=0>を<br>押すと", "で<br><btn=0>を<br><br>押すと", "takes more than 7 lines")]

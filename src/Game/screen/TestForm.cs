@@ -53,7 +53,7 @@ public partial class TestForm : MyFormBase
     static Map Building => Map.GetInstance();
 
     /// <summary>The player edits the store; the simulation stands still.</summary>
-    internal static bool IsEditing => state_ is >= STATE_BUILD and <= STATE_SALE;
+    internal static bool IsEditing => state_ != STATE_MAIN && !isCaptureState();
 
     public TestForm() : base(AppData.FORMID_TEST) => touch_ = new(this);
 

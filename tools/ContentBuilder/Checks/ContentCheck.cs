@@ -25,7 +25,7 @@ public sealed record ContentCheck(IReadOnlyList<Fault> Faults, IReadOnlyList<str
             return new(
                 [.. ShopCheck.Run(tables, pictures.Entries), .. PeopleCheck.Run(tables), .. TownCheck.Run(tables, pictures.Entries), .. NameCheck.Run(tables),
                     .. TextCheck.Run(texts, tables), .. PictureCheck.Run(pictures), .. PackCheck.Run(sources, template, remarks)],
-                [.. Unpainted(pictures), .. Unwritten("talks", texts.Talks, GameTexts.TalkCount), .. Unwritten("newspapers", texts.News, GameTexts.NewsCount), .. remarks]);
+                [.. Unpainted(pictures), .. Unwritten("talks", texts.Talks), .. Unwritten("newspapers", texts.News), .. remarks]);
         }
         catch (Exception e) when (ContentException.Behind(e) is { } unreadable)
         {
@@ -37,9 +37,9 @@ public sealed record ContentCheck(IReadOnlyList<Fault> Faults, IReadOnlyList<str
         pictures.Missing.Where(entry => entry.Need < NeverShown).GroupBy(entry => entry.Set).Select(set =>
             $"{set.Count()} pictures of {set.Key}: {string.Join(' ', set.Select(entry => entry.Number))}");
 
-    static IEnumerable<string> Unwritten(string what, IReadOnlyList<Piece> pieces, int count)
+    static IEnumerable<string> Unwritten(string what, IReadOnlyList<Piece> pieces)
     {
-        int[] missing = [.. Enumerable.Range(0, count).Except(pieces.Select(piece => piece.Number))];
+        int[] written = [.. pieces.Select(piece => piece.Number)], missing = [.. Enumerable.Range(0, written.DefaultIfEmpty().Max()).Except(written)];
         if (missing.Length > 0) yield return $"{missing.Length} {what}: {string.Join(' ', missing)}";
     }
 }

@@ -29,8 +29,7 @@ static partial class TextCheck
 
     static IEnumerable<Fault> Talk(Piece talk, GameTexts texts)
     {
-        if (talk.Number >= GameTexts.TalkCount) yield return Fault.At(talk, $"the last talk is {GameTexts.TalkCount - 1}");
-        if (texts.NextOf(talk) is >= GameTexts.TalkCount) yield return Fault.At(talk, $"talk {texts.NextOf(talk)} doesn't exist");
+        if (texts.NextOf(talk) is >= 0 and var next && IsMissing(texts.Talks, next)) yield return Fault.At(talk, $"talk {next} doesn't exist");
         texts.SpeakerOf(talk);    // tells who is unknown
         foreach (Fault fault in Pages(talk, TalkPage)) yield return fault;
     }
@@ -112,14 +111,16 @@ static partial class TextCheck
             if (command is not [var code, var number, ..]) continue;
             string? missing = code switch
             {
-                ShowTalk when number is < 0 or >= GameTexts.TalkCount => "talk",
-                ShowNews when number is < 0 or >= GameTexts.NewsCount => "newspaper",
-                ShowMessage when texts.EventMessages.All(message => message.Number != number) => "message",
+                ShowTalk when IsMissing(texts.Talks, number) => "talk",
+                ShowNews when IsMissing(texts.News, number) => "newspaper",
+                ShowMessage when IsMissing(texts.EventMessages, number) => "message",
                 _ => null,
             };
             if (missing != null) yield return Fault.At(story.Row, $"there is no {missing} {number}");
         }
     }
+
+    static bool IsMissing(IReadOnlyList<Piece> pieces, int number) => pieces.All(piece => piece.Number != number);
 
     public static string Placeholders(IEnumerable<string> texts) =>
         string.Join(' ', texts.SelectMany(text => Placeholder().Matches(text)).Select(match => match.Value).Distinct().Order());

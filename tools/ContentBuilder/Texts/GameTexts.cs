@@ -6,8 +6,6 @@ namespace Brenquist.ContentBuilder.Texts;
 /// <summary>What people, newspapers, manual and screens say: <c>content/texts</c>.</summary>
 public sealed class GameTexts
 {
-    public const int TalkCount = 127, NewsCount = 30;
-
     const int Merchant = -2, Secretary = -1, Nobody = -1, FirstClerk = 1000;
     public const string Unwritten = "―";
 
@@ -36,10 +34,10 @@ public sealed class GameTexts
     /// <summary>The texts under the names that the program asks for.</summary>
     public IEnumerable<TextFile> Files() =>
     [
-        Numbered("talk", '\t', Talks, TalkCount, piece => [SpeakerOf(piece), NextOf(piece), piece]),
-        Numbered("news", '\t', News, NewsCount, piece => [0, piece]),
-        Numbered("evtmsgs", '&', EventMessages, 1, piece => [Mood(piece), piece]),
-        Numbered("manual", '\t', Manual, 1, piece => [new Words(Page(piece, Tongue.Japanese), Page(piece, Tongue.English))]),
+        Numbered("talk", '\t', Talks, piece => [SpeakerOf(piece), NextOf(piece), piece]),
+        Numbered("news", '\t', News, piece => [0, piece]),
+        Numbered("evtmsgs", '&', EventMessages, piece => [Mood(piece), piece]),
+        Numbered("manual", '\t', Manual, piece => [new Words(Page(piece, Tongue.Japanese), Page(piece, Tongue.English))]),
         TextFile.Table("text", Interface.Select(phrase => new object[] { phrase.Key, phrase })),
         TextFile.Table("softkey", SoftKeys.Select(phrase => new object[] { phrase.Key, phrase })),
     ];
@@ -48,9 +46,9 @@ public sealed class GameTexts
     public static string Page(Piece piece, Tongue tongue) => string.Join("<br>", piece.In(tongue));
 
     /// <summary>Pieces are found by their place, so a missing one leaves a dash.</summary>
-    static TextFile Numbered(string name, char cellMark, IReadOnlyList<Piece> pieces, int atLeast, Func<Piece, object[]> write)
+    static TextFile Numbered(string name, char cellMark, IReadOnlyList<Piece> pieces, Func<Piece, object[]> write)
     {
-        int count = Math.Max(atLeast, pieces.Select(piece => piece.Number + 1).DefaultIfEmpty().Max());
+        int count = pieces.Select(piece => piece.Number + 1).DefaultIfEmpty(1).Max();
         Dictionary<int, Piece> known = pieces.ToDictionary(piece => piece.Number);
         return new(name, '|', cellMark, [.. Enumerable.Range(0, count).Select(number =>
             write(known.TryGetValue(number, out Piece? piece) ? piece : new("", 0, number, [], [Unwritten, Unwritten], [])))]);
