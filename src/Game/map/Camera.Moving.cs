@@ -105,13 +105,15 @@ public partial class Camera
     public void CenterCursor(int width, int height) =>
         cursor_pos.Set(pos.x + width / 2 - VIEW_CENTER, pos.y - height / 2 + VIEW_CENTER - CursorBelowMiddle, 0);
 
-    /// <summary>In a window of another size the middle of the map is still its middle.</summary>
+    /// <summary>In a window of another size the middle of the map is still its middle, and the cursor stays at its place.</summary>
     public void FitView((int Width, int Height) size)
     {
         if (size == (VIEW_W, VIEW_H)) return;
+        var (x, y) = (cursor_pos.x, cursor_pos.y);
         CenterCursor(Width, Height);
         (VIEW_W, VIEW_H) = size;
         LookAtCursor();
+        cursor_pos.Set(x, y, 0);
     }
 
     /// <summary>Moves the view until the cursor stands in its middle, as far as the limits allow.</summary>

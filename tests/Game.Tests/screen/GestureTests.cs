@@ -176,6 +176,19 @@ public sealed class GestureTests : IDisposable
         Assert.DoesNotContain(Map.GetInstance().tenant.SelectMany(row => row), cell => cell.flg_build);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(600, 900)]
+    public void AWindowThatIsPulledLeavesTheCursorAtItsCell(int width, int height)
+    {
+        store.Hold(0, cost: 10);
+        store.Select(12, 8);
+        store.Point(17, 8);
+        Input.Send(InputKind.Resize, x: width, y: height);
+        store.Play(3);
+        Assert.Equal([17, 8], Camera.GetInstance().cursor_address);
+    }
+
     /// <summary>Whoever has let go too early drags on; only a click pays.</summary>
     [Fact]
     public void TheEndOfACorridorCanBeDraggedAgain()
