@@ -21,8 +21,13 @@ public partial class AppData
     /// <summary>The player prefers a fine picture to a fast one; true also before there is a game.</summary>
     public static bool ShowsEffects => GetInstance().save_?.ints[SAVEI_QUALITY] != 0;
 
-    /// <summary>0 spring, 1 summer, 2 autumn, 3 winter.</summary>
-    public int GetSeason(int month) => month switch { >= 2 and <= 4 => 0, >= 5 and <= 7 => 1, >= 8 and <= 10 => 2, _ => 3 };
+    public int GetSeason(int month) => month switch
+    {
+        >= 2 and <= 4 => PlayerData.SEASON_SPRING,
+        >= 5 and <= 7 => PlayerData.SEASON_SUMMER,
+        >= 8 and <= 10 => PlayerData.SEASON_AUTUMN,
+        _ => PlayerData.SEASON_WINTER,
+    };
 
     /// <summary>Opens an issue of the newspaper under its announcement.</summary>
     public bool ShowNews(int id, string? arg)

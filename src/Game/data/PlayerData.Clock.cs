@@ -113,13 +113,7 @@ public partial class PlayerData
 
     static bool IsPast(int hour, int week, int time) => week * 100 + time * 100 / AppData.WEEK_SECOND >= hour;
 
-    public int GetSeason(int month) => month switch
-    {
-        11 or 0 or 1 => SEASON_WINTER,
-        >= 5 and <= 7 => SEASON_SUMMER,
-        >= 8 and <= 10 => SEASON_AUTUMN,
-        _ => SEASON_SPRING,
-    };
+    public int GetSeason(int month) => apdat_.GetSeason(month);
 
     public bool Ch_saleMonth(int month) => month is JCalendar.AUGUST or JCalendar.DECEMBER;
 

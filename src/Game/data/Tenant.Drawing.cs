@@ -73,11 +73,13 @@ public partial class Tenant
     /// <summary>Frames a cell in which the chosen model can stand.</summary>
     public void Draw_buildRect(Graphics g, int x, int y)
     {
-        if (!flg_build || !ShowsBuildHints) return;
-        g.SetColor(129, 195, 75);
-        g.DrawRect(x + 1, y + 1, 29, 29);
-        g.SetColor(175, 247, 118);
-        g.DrawRect(x + 2, y + 2, 27, 27);
+        if (flg_build && ShowsBuildHints) DrawFreeFrame(g, x, y);
+    }
+
+    internal static void DrawFreeFrame(Graphics g, int x, int y)
+    {
+        g.DrawRect(x + 1, y + 1, 29, 29, Graphics.GetColorOfRGB(129, 195, 75));
+        g.DrawRect(x + 2, y + 2, 27, 27, Graphics.GetColorOfRGB(175, 247, 118));
     }
 
     /// <summary>The store's outer walls.</summary>

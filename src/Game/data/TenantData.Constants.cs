@@ -26,7 +26,7 @@ public partial class TenantData
     /// <summary>Kinds of shops.</summary>
     public const int KIND_MEAL = 0, KIND_DAILY = 1, KIND_ELEC = 2, KIND_BEAUTY = 3, KIND_ENTERTAINMENT = 4, KIND_EQUIPMENT = 5, KIND_ELSE = 6, KIND_NUM = 7;
 
-    /// <summary>Price of moving a shop; percent that building costs more for each row of height.</summary>
+    /// <summary>Price of moving a shop; what building and moving cost more with each floor away from the ground.</summary>
     public const int TENANTMOVE_COST = 50, TENANT_COST_FLOOR_RATE = 50;
 
     /// <summary>Number of levels.</summary>

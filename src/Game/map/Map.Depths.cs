@@ -104,8 +104,7 @@ public partial class Map
                 HumanManager.GetInstance().human_k[o.Id].Draw_efHeart(g, o.X, o.Y);
                 break;
             case GOBJTYPE_TENANT_RECT:
-                g.DrawRect(o.X + 1, o.Y + 1, 29, 29, Graphics.GetColorOfRGB(129, 195, 75));
-                g.DrawRect(o.X + 2, o.Y + 2, 27, 27, Graphics.GetColorOfRGB(175, 247, 118));
+                Tenant.DrawFreeFrame(g, o.X, o.Y);
                 break;
             case GOBJTYPE_FUKIDASHI2:
                 apdat_.DrawFukidashi(g, o.X, o.Y, o.Frame);

@@ -5,11 +5,8 @@ public partial class Map
 {
     const int FirstBasement = OFF_GFLOOR - 1, StepsOfFloor = 2, ShaftsOfFloor = 2;
 
-    /// <summary>Each floor away from the ground makes building dearer by this.</summary>
-    const int CostOfHeight = 50;
-
-    public static int PriceOf(int cost, int row) => cost + CostOfHeight * Math.Abs(row - OFF_GFLOOR);
-    public static int PriceOfMove(int row) => PriceOf(CostOfHeight, row);
+    public static int PriceOf(int cost, int row) => cost + TenantData.TENANT_COST_FLOOR_RATE * Math.Abs(row - OFF_GFLOOR);
+    public static int PriceOfMove(int row) => PriceOf(TenantData.TENANTMOVE_COST, row);
 
     /// <summary>Why the model can't stand with its lower left cell here.</summary>
     /// <param name="direct">Upper end of stairs: 0 right, 1 left.</param>

@@ -6,8 +6,6 @@ namespace form;
 /// </summary>
 public partial class SubForm : MyFormBase
 {
-    const int FormId = 4;
-
     public int type_;
 
     internal Page Page { get; }
@@ -49,7 +47,7 @@ public partial class SubForm : MyFormBase
     /// <summary>A menu at a point of the view.</summary>
     public SubForm(int type, int x, int y) : this(type) => (x_, y_) = (x, y);
 
-    internal SubForm(int type, Page page) : base(FormId) => (type_, Page, page.form_) = (type, page, this);
+    internal SubForm(int type, Page page) : base(AppData.FORMID_SUB) => (type_, Page, page.form_) = (type, page, this);
 
     public void SetSelect(int no) => select_ = no;
 }

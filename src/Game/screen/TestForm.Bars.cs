@@ -37,8 +37,7 @@ public partial class TestForm
         if (state_ == STATE_MAIN) DrawNews(g);
         DrawLowerBar(g, width, side);
         ShowDepartNinki(g, width - side);
-        if (tool_ is RoadTool road && refusalOver_) road.DrawPrice(g, width - side - 88, Bottom + 6);
-        else Draw_btmMessage(g, width - side);
+        if (!refusalOver_ || tool_?.DrawInBar(g, width - side - 88, Bottom + 6) != true) Draw_btmMessage(g, width - side);
         DrawUpperBar(g, width);
         DrawHearts(g, width, Math.Max(width, 2 * side + 240));
         p_data.Draw_departEfPUp(g, width - side - 7, view_.GetGameHeight());

@@ -30,7 +30,7 @@ public partial class TestForm
     /// <summary>May the model stand with its lower left cell here?</summary>
     /// <param name="message">Tells the player why not.</param>
     public bool ChPutTenant(ChipModel model, int address_x, int address_y, bool message) =>
-        Allows(Building.WhyNot(model, address_x, address_y, step_direct, (tool_ as MoveTool)?.shop_), message);
+        Allows(Building.WhyNot(model, address_x, address_y, step_direct, tool_?.Carried), message);
 
     /// <summary>May a corridor or a shaft begin here?</summary>
     public bool ChPutRouteStart(ChipModel model, int address_x, int address_y, bool message) =>

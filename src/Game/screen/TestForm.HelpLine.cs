@@ -12,7 +12,7 @@ public partial class TestForm
     void DrawBtmMessage(Graphics g)
     {
         if (Ages && IsEditing) constructBlinkWait_ = (constructBlinkWait_ + 1) % BlinkPeriod;
-        if (Ages && tool_ is MoveTool { shop_: not null } && constructBlinkWait_ < BlinkOn) constructBlinkWait_++;    // what is carried is hidden longer
+        if (Ages && tool_?.Carried != null && constructBlinkWait_ < BlinkOn) constructBlinkWait_++;    // what is carried is hidden longer
         if (!refusalOver_) Draw_hishoTalk(g);
         else if (tool_?.Question is { } question)
         {

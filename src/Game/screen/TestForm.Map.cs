@@ -145,7 +145,7 @@ public partial class TestForm
         DrawStore(g);
         var shade = apdat_.resCom_.img[Pictures.Common.BottomEdge];
         if (shade != null) Stretch(g, shade, view_.GetGameHeight() - shade.Height);
-        (tool_ as CaptureTool)?.DrawShutter(g);
+        tool_?.DrawOver(g);
 
         g.SetClipEnable(true);
         DrawPermanent(g);

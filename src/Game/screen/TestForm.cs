@@ -13,7 +13,7 @@ public partial class TestForm : MyFormBase
     /// <summary>The map begins below the upper bar, and the lower bar is as high.</summary>
     public const int VIEW_X = 0, VIEW_Y = Camera.VIEW_Y, BOTTOM_INFO_BAR = 22;
 
-    const int None = -1, MainMenu = 3;
+    const int None = -1;
 
     /// <summary>Left and right soft key of each state; those of the tools follow the setting of the hint.</summary>
     static readonly int[][] softLabels_ =
@@ -62,7 +62,7 @@ public partial class TestForm : MyFormBase
         base.Init();
         p_data = PlayerData.GetInstance();
         camera = Camera.GetInstance();
-        menu_ = new(MainMenu, 1, 24);
+        menu_ = new(SubForm.TYPE_MAIN_MENU, 1, 24);
         canvas_.DecideKeyState();
         scale_ = Save[AppData.SAVEI_SCALE] > 0 ? Save[AppData.SAVEI_SCALE] : 100;
         touch_ = new(this);

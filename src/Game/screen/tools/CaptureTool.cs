@@ -19,7 +19,7 @@ sealed class CaptureTool : Tool
 
     protected override void GoBack() => screen_.FinishCapture();
 
-    public void DrawShutter(Graphics g)
+    public override void DrawOver(Graphics g)
     {
         if (TestForm.state_ == TestForm.STATE_CAPTURE_EXE) return;
         int middle = MyFormBase.view_.GetGameWidth() / 2, left = middle - ShutterWidth / 2, top = MyFormBase.view_.GetGameHeight() - 2 * ShutterHeight;

@@ -3,9 +3,9 @@ namespace form;
 /// <summary>Moves shops: picked up with one press, put down with the next.</summary>
 sealed class MoveTool : Tool
 {
-    /// <summary>Head of the shop that was picked up.</summary>
-    internal Tenant? shop_;
+    Tenant? shop_;
 
+    public override Tenant? Carried => shop_;
     public override string? Question => LT(shop_ == null ? "どの店舗を移動しますか" : IsInside ? "どこに移動しますか" : "そこには移動できません");
     public override int? Price => shop_ != null && IsInside ? Map.PriceOfMove(Y) : null;
 

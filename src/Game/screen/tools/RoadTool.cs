@@ -71,8 +71,14 @@ sealed class RoadTool : Tool
         Tenant.Draw_buildRoadLine(g, x, y, line);
     }
 
-    /// <summary>The price up to the cursor, in the lower bar.</summary>
-    public void DrawPrice(Graphics g, int x, int y)
+    public override bool DrawInBar(Graphics g, int right, int y)
+    {
+        DrawPrice(g, right, y);
+        return true;
+    }
+
+    /// <summary>Up to the cursor.</summary>
+    void DrawPrice(Graphics g, int x, int y)
     {
         if (Model.build_cost_ == -1 || !IsInside || start_ == null && !Building.ChSetSpace(X, Y)) return;
         var (startX, startY) = start_ ?? (X, Y);

@@ -44,9 +44,18 @@ abstract class Tool
     /// <summary>Shows or hides where something can be built.</summary>
     protected virtual void PressLeft() => screen_.ToggleHint();
 
+    /// <summary>Head of the shop that is carried to another place.</summary>
+    public virtual Tenant? Carried => null;
+
     /// <summary>At the cursor, in the map's picture.</summary>
     /// <param name="shows">What blinks is seen now.</param>
     public virtual void Draw(Graphics g, bool shows) { }
+
+    /// <summary>Over the map.</summary>
+    public virtual void DrawOver(Graphics g) { }
+
+    /// <summary>In the lower bar. False: it tells the stock of the shop under the cursor, as always.</summary>
+    public virtual bool DrawInBar(Graphics g, int right, int y) => false;
 
     /// <summary>Says so when the money doesn't suffice.</summary>
     protected bool CanPay(int price)
