@@ -23,10 +23,14 @@ public partial class TenantData
         upkeep = AtLevel(model.upkeep_);
         stock_max = AtLevel(model.stock_) + tenant_bonusParam[BONUSP_STOCKMAX];
 
-        AddSpecialFloors();
-        AddClerk(model);
-        if (flg_equipBonus != 0) AddEquipment(flg_efEquip != 0 ? equipTenantData : null);
-        AddFloor(model);
+        foreach (var bonus in Bonuses())
+        {
+            quality += bonus.Quality;
+            topic += bonus.Fame;
+            income += bonus.Price;
+            bonus_num++;
+            if (flg_efEquip != 0 && bonus.Kind == BonusOf.Equipment && equipTenantData?.GetTopic() == bonus.Fame) ShowEquipmentBonus();
+        }
         AddServices();
         stock = Math.Min(Math.Min(stock, stock_max), SHOWN_MAX);
 
@@ -45,40 +49,35 @@ public partial class TenantData
         int At(int now, int[] range) => now + AtLevel(range, lv) - AtLevel(range);
     }
 
-    void AddSpecialFloors()
-    {
-        SpFloor[] all = apdat_.spFloor;
-        for (int i = 0; i < all.Length; i++)
-        {
-            if ((flg_spFloor & 1 << i) == 0) continue;
-            quality += Math.Max(all[i].quality_, 0);
-            topic += Math.Max(all[i].topic_, 0);
-            income += Math.Max(all[i].income_, 0);
-            bonus_num++;
-        }
-    }
+    public enum BonusOf { SpecialFloor, Clerk, Equipment, LikedFloor, Height }
 
-    void AddClerk(ChipModel model)
-    {
-        int id = p_data.GetClerkIdFromFloor(parent.floor);
-        if (id == PlayerData.CLERK_ID_NONE || apdat_.clerk[id].bonus_tenantKind_ != model.kind_) return;
-        quality += apdat_.clerk[id].bonus_param_;
-        bonus_num++;
-    }
+    /// <summary>What lies around a shop and raises its figures.</summary>
+    /// <param name="Id">Place in the table of special floors, clerks, equipment or heights.</param>
+    public readonly record struct Bonus(BonusOf Kind, int Id = -1, int Quality = 0, int Fame = 0, int Price = 0);
 
-    /// <summary>Of each equipment model the most famous one on the floor counts.</summary>
-    void AddEquipment(TenantData? justBuilt)
+    public IEnumerable<Bonus> Bonuses()
     {
+        int row = parent.floor;
+        for (int i = 0; i < apdat_.spFloor.Length; i++)
+            if ((flg_spFloor & 1 << i) != 0 && apdat_.spFloor[i] is var special)
+                yield return new(BonusOf.SpecialFloor, i, Math.Max(special.quality_, 0), Math.Max(special.topic_, 0), Math.Max(special.income_, 0));
+        int clerk = p_data.GetClerkIdFromFloor(row);
+        if (clerk != PlayerData.CLERK_ID_NONE && apdat_.clerk[clerk].bonus_tenantKind_ == Model.kind_)
+            yield return new(BonusOf.Clerk, clerk, Quality: apdat_.clerk[clerk].bonus_param_);
         for (int i = 0; i < p_data.equipBuild_v.Count; i++)
-        {
-            if ((flg_equipBonus & 1 << i) == 0) continue;
-            int fame = 0;
-            foreach (TenantData shop in p_data.tenantData_v)
-                if (shop.parent.floor == parent.floor && shop.Model.id_ == p_data.equipBuild_v[i].id_) fame = Math.Max(fame, shop.GetTopic());
-            topic += fame;
-            bonus_num++;
-            if (justBuilt?.GetTopic() == fame) ShowEquipmentBonus();
-        }
+            if ((flg_equipBonus & 1 << i) != 0) yield return new(BonusOf.Equipment, i, Fame: FameOfEquipment(p_data.equipBuild_v[i]));
+        foreach (int liked in Model.like_floor ?? [])
+            if (liked == row) yield return new(BonusOf.LikedFloor, Quality: FLOOR_BOUNUS_LIKE[row][0], Fame: FLOOR_BOUNUS_LIKE[row][1]);
+        if (Model.kind_ != KIND_EQUIPMENT && GetFloorBand(row) is >= 0 and var band) yield return new(BonusOf.Height, band, Fame: FLOOR_BOUNUS_FLOOR[band]);
+    }
+
+    /// <summary>Of several on the floor the most famous one counts.</summary>
+    int FameOfEquipment(ChipModel equipment)
+    {
+        int fame = 0;
+        foreach (var shop in p_data.tenantData_v)
+            if (shop.parent.floor == parent.floor && shop.Model.id_ == equipment.id_) fame = Math.Max(fame, shop.GetTopic());
+        return fame;
     }
 
     void ShowEquipmentBonus()
@@ -87,22 +86,6 @@ public partial class TenantData
         parent.ef_equipBonus.SetInitData(
             0, 0, EffectObj.EFMODE_V0, 0, Tenant.EF_EQUIPBONUS_DIS, Tenant.EF_EQUIPBONUS_TIME, 0, Tenant.EF_EQUIPBONUS_STOP_TIME,
             (int)corner.x, (int)corner.y);
-    }
-
-    void AddFloor(ChipModel model)
-    {
-        int row = parent.floor;
-        foreach (int liked in model.like_floor ?? [])
-        {
-            if (liked != row) continue;
-            quality += FLOOR_BOUNUS_LIKE[row][0];
-            topic += FLOOR_BOUNUS_LIKE[row][1];
-            bonus_num++;
-        }
-        int band = GetFloorBand(row);
-        if (band < 0 || model.kind_ == KIND_EQUIPMENT) return;
-        topic += FLOOR_BOUNUS_FLOOR[band];
-        bonus_num++;
     }
 
     void AddServices()

@@ -6,9 +6,9 @@ sealed class ShopPage(TenantData shop) : ChartPage
     const int BonusRows = 6;
 
     /// <summary>What adds to a shop's figures. There is room for two of them.</summary>
-    sealed record Bonus(string Title, (string Name, string Gain)[] Figures);
+    sealed record Row(string Title, (string Name, string Gain)[] Figures);
 
-    readonly List<Bonus> bonuses_ = [];
+    readonly List<Row> bonuses_ = [];
 
     static readonly string[] floorBonusNames_ = ["高層ボーナス", "中層ボーナス", "地下ボーナス"];
 
@@ -43,64 +43,27 @@ sealed class ShopPage(TenantData shop) : ChartPage
         apdat_.DrawVerticalScrollPage(g, 224, 70, 6, 119, page_, pagesNum_ - 1, 1);
     }
 
-    /// <summary>Lists the same bonuses that the shop's figures were just derived from.</summary>
     void Init_tenantBonusInfo()
     {
         bonuses_.Clear();
         shop.SetParamData();
-        AddSpecialFloorBonuses();
-        AddClerkBonus();
-        if (shop.flg_equipBonus != 0) AddEquipmentBonuses();
-        AddFloorBonuses();
-    }
-
-    void AddBonus(string title, params (int Id, int Value)[] figures) =>
-        bonuses_.Add(new(title, Array.ConvertAll(figures, figure => (TenantData.PID_STR[figure.Id], $"+{figure.Value}"))));
-
-    void AddSpecialFloorBonuses()
-    {
-        for (int i = 0; i < apdat_.spFloor.Length; i++)
+        foreach (var bonus in shop.Bonuses())
         {
-            if (!Check(shop.flg_spFloor, 1 << i)) continue;
-            var special = apdat_.spFloor[i];
             (int Id, int Value)[] figures =
-                [(TenantData.PID_QUALITY, special.quality_), (TenantData.PID_TOPIC, special.topic_), (TenantData.PID_INCOME, special.income_ * PriceScale)];
-            AddBonus(special.name_, [.. figures.Where(figure => figure.Value > 0).DefaultIfEmpty(figures[0]).Take(2)]);
+                [(TenantData.PID_QUALITY, bonus.Quality), (TenantData.PID_TOPIC, bonus.Fame), (TenantData.PID_INCOME, bonus.Price * PriceScale)];
+            var gains = figures.Where(figure => figure.Value > 0).DefaultIfEmpty(figures[0]).Take(2);
+            bonuses_.Add(new(TitleOf(bonus), [.. gains.Select(figure => (TenantData.PID_STR[figure.Id], $"+{figure.Value}"))]));
         }
     }
 
-    void AddClerkBonus()
+    string TitleOf(TenantData.Bonus bonus) => bonus.Kind switch
     {
-        int id = p_data.GetClerkIdFromFloor(shop.parent.floor);
-        if (id != PlayerData.CLERK_ID_NONE && apdat_.clerk[id].bonus_tenantKind_ == shop.Model.kind_)
-            AddBonus("店員ﾎﾞｰﾅｽ", (TenantData.PID_QUALITY, apdat_.clerk[id].bonus_param_));
-    }
-
-    void AddEquipmentBonuses()
-    {
-        int floor = shop.parent.floor;
-        for (int i = 0; i < p_data.equipBuild_v.Count; i++)
-        {
-            if (!Check(shop.flg_equipBonus, 1 << i)) continue;
-            var equipment = p_data.GetEquipBuildModel(i);
-            int fame = p_data.tenantData_v.Where(other => other.parent.floor == floor && other.Model.id_ == equipment.id_)
-                .Select(other => other.GetTopic()).DefaultIfEmpty().Max();
-            AddBonus($"{FloorLabel(floor)} {LT(equipment.name_)}", (TenantData.PID_TOPIC, fame));
-        }
-    }
-
-    void AddFloorBonuses()
-    {
-        int floor = shop.parent.floor;
-        foreach (int liked in shop.Model.like_floor ?? [])
-        {
-            if (liked != floor) continue;
-            int[] bonus = TenantData.FLOOR_BOUNUS_LIKE[floor];
-            AddBonus(LT("<0>相性抜群", FloorLabel(floor) + (Jp() ? " " : "")), (TenantData.PID_QUALITY, bonus[0]), (TenantData.PID_TOPIC, bonus[1]));
-        }
-        if (shop.Model.kind_ != TenantData.KIND_EQUIPMENT && TenantData.GetFloorBand(floor) is >= 0 and var band)
-            AddBonus(floorBonusNames_[band], (TenantData.PID_TOPIC, TenantData.FLOOR_BOUNUS_FLOOR[band]));
-    }
+        TenantData.BonusOf.SpecialFloor => apdat_.spFloor[bonus.Id].name_,
+        TenantData.BonusOf.Clerk => "店員ﾎﾞｰﾅｽ",
+        TenantData.BonusOf.Equipment => $"{FloorLabel(shop.parent.floor)} {LT(p_data.GetEquipBuildModel(bonus.Id).name_)}",
+        TenantData.BonusOf.LikedFloor => LT("<0>相性抜群", FloorLabel(shop.parent.floor) + (Jp() ? " " : "")),
+        _ => floorBonusNames_[bonus.Id],
+    };
 
     /// <summary>One page of the list; the first follows the summary.</summary>
     void Draw_tenantBonusInfo(Graphics g)
