@@ -1,7 +1,7 @@
 namespace ruvod.vavoz.ui;
 
 /// <summary>What a desktop edition shows beside the game: buttons for the controller, for the keys, and for a review.</summary>
-public static class SteamInputManager
+public static partial class SteamInputManager
 {
     /// <summary>Registers a touch area on the surface that is drawn.</summary>
     public delegate TouchComponent? AddTouchDelegate(Graphics g, int id, int x, int y, int w, int h, int value, TouchOption? opt);
@@ -113,17 +113,5 @@ public static class SteamInputManager
         PlayerPrefs.SetInt(PREF_STEAM_REVIEW, 1);
         PlayerPrefs.Save();
         Canvas.OpenBrowser(Config.URL_REVIEW);
-    }
-
-    /// <summary>A picture that is nearly white becomes dark, to be seen on a light ground; any other one stays.</summary>
-    public static void CreateVisibility(Image img)
-    {
-        const float nearlyWhite = 0.9f;
-        if (img.GetNativePixels(0, 0, img.Width, img.Height) is not { } pixels) return;
-        if (pixels.Any(pixel => pixel.W > 0 && (pixel.X < nearlyWhite || pixel.Y < nearlyWhite || pixel.Z < nearlyWhite))) return;
-        foreach (ref var pixel in pixels.AsSpan())
-            if (pixel.W > 0) (pixel.X, pixel.Y, pixel.Z) = (1 - pixel.X, 1 - pixel.Y, 1 - pixel.Z);
-        img.SetNativePixels(0, 0, img.Width, img.Height, pixels);
-        img.Apply();
     }
 }

@@ -26,18 +26,18 @@ public sealed class VersionCode
 
     internal void Pop() => queue_.TryPop(out _);
 
-    public ByteArrayOutputStream OpenWrite()
-    {
-        var stream = new ByteArrayOutputStream();
-        StreamUtil.WriteInt(stream, Version);
-        return stream;
-    }
+    public ByteArrayOutputStream OpenWrite() => new VersionOutputStream(this);
 
     /// <summary>To be disposed before the stream that was opened before it.</summary>
     public ByteArrayInputStream OpenRead(byte[] data) => new VersionInputStream(data, this);
 
     /// <summary>Null when the archive has no such file.</summary>
     public ByteArrayInputStream? OpenRead(JarInflater jar, string file) => jar.Exist(file) ? OpenRead(jar.GetData(file)!) : null;
+
+    sealed class VersionOutputStream : ByteArrayOutputStream
+    {
+        public VersionOutputStream(VersionCode version) => StreamUtil.WriteInt(this, version.Version);
+    }
 
     sealed class VersionInputStream : ByteArrayInputStream
     {

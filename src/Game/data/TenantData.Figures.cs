@@ -41,12 +41,17 @@ public partial class TenantData
     int AtLevel(int[] range) => AtLevel(range, tenant_lv);
     static int AtLevel(int[] range, int level) => GameUtil.RateConvert(level, 0, LV_MAX - 1, range[0], range[1], true);
 
-    /// <summary>Quality, fame, price, upkeep and stock as they are at another level: bonuses and services stay.</summary>
+    /// <summary>Quality, fame, price, upkeep and stock that a model has of itself at a level, which counts from 0.</summary>
+    public static int[] GetTenantBaseParam(ChipModel model, int lv) =>
+        [AtLevel(model.quality_, lv), AtLevel(model.topic_, lv), AtLevel(model.income_, lv), AtLevel(model.upkeep_, lv), AtLevel(model.stock_, lv)];
+
+    /// <summary>The shop's own as they are at another level: bonuses and services stay.</summary>
     public int[] GetTenantParamLv(int lv)
     {
-        return [At(GetQuality(), Model.quality_), At(GetTopic(), Model.topic_), At(GetIncome(), Model.income_), At(GetUpkeep(), Model.upkeep_), At(GetStock_max(), Model.stock_)];
-
-        int At(int now, int[] range) => now + AtLevel(range, lv) - AtLevel(range);
+        int[] figures = [GetQuality(), GetTopic(), GetIncome(), GetUpkeep(), GetStock_max()];
+        int[] now = GetTenantBaseParam(Model, tenant_lv), then = GetTenantBaseParam(Model, lv);
+        for (int i = 0; i < figures.Length; i++) figures[i] += then[i] - now[i];
+        return figures;
     }
 
     public enum BonusOf { SpecialFloor, Clerk, Equipment, LikedFloor, Height }

@@ -79,6 +79,7 @@ public partial class TestForm
 
     public void Draw_hishoTalk(Graphics g, string message) => apdat_.Draw_helpMessage(g, message, HelpLineY);
 
+    public bool Ch_DrawMiddleWindow() => p_data.flg_middleWindow;
     public void Regist_middleWindow() => p_data.OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_REPORT, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
     public void Regist_saleWindow() => p_data.OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_SALE, Save[AppData.SAVEI_YEAR], Save[AppData.SAVEI_MONTH]);
 

@@ -212,4 +212,17 @@ public sealed class ControllerTests : IDisposable
         Send(InputKind.Press, KeyCode.PadB);
         Assert.Equal([KeyCode.UpArrow], new[] { KeyCode.UpArrow, KeyCode.LeftArrow, KeyCode.RightArrow, KeyCode.KeypadEnter }.Where(pad.Holds));
     }
+
+    /// <summary>What is transparent has no say, and stays.</summary>
+    [Theory]
+    [InlineData(0xFFFFFFFF, 0xFF000000)]
+    [InlineData(0x80F0E8F0, 0x800F170F)]
+    [InlineData(0xFFFFFFE0, 0xFFFFFFE0)]
+    public void AWhitePictureOfAButtonTurnsDark(uint color, uint shown)
+    {
+        var picture = Image.CreateImage(2, 1, Image.Format.ARGB32);
+        picture.SetARGBPixel(0, 0, (int)color);
+        SteamInputManager.Button.CreateVisibility(picture);
+        Assert.Equal(((int)shown, 0), (picture.GetARGBPixel(0, 0), picture.GetARGBPixel(1, 0)));
+    }
 }

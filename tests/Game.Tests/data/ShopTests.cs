@@ -16,9 +16,11 @@ public sealed class ShopTests : IDisposable
     public void FiguresFollowTheLevel(int level, int quality, int fame, int stock)
     {
         TenantData shop = store.Open(Store.Model(60), 10, Row).tenantData!;
+        int[] promised = shop.GetTenantParamLv(level);
         shop.tenant_lv = level;
         shop.SetParamData();
         Assert.Equal((quality, fame, stock), (shop.quality, shop.topic, shop.stock_max));
+        Assert.Equal([shop.quality, shop.topic, shop.income, shop.upkeep, shop.stock_max], promised);
     }
 
     [Fact]

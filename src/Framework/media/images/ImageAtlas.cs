@@ -58,6 +58,10 @@ public partial class ImageAtlas
 
     public Types Type => type_;
     public Image GetImage() => imgAtlas_;
+
+    /// <summary>For those who wrote into its picture themselves.</summary>
+    public void Apply() => imgAtlas_.Apply();
+
     int Width => imgAtlas_.PixelSize.Width;
     int Height => imgAtlas_.PixelSize.Height;
 
