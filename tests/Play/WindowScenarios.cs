@@ -66,7 +66,9 @@ static partial class WindowScenarios
                 play.Check.True("the window's corners are filled", pixels[0] == pixels[^1] && pixels[0].B > 100);
             });
             Hand("type", "--delay", "60", "Lime");
+            play.Frames(2);    // letters and keys of the same frame have no order
             Hand("key", "ctrl+a");
+            play.Frames(2);
             Hand("type", "--delay", "60", "Plum");
             Hand("key", "--delay", "60", "Return");
             play.Frames(3);
