@@ -27,6 +27,9 @@ public partial class TestForm
     public static int ZureX() => (view_.GetGameWidth() - PageSize) / 2;
     public static int ZureY() => (view_.GetGameHeight() - PageSize) / 2;
 
+    /// <summary>The person under the cursor.</summary>
+    public Human_K? GetHuman() => HumanManager.GetInstance().GetHuman((int)camera.cursor_pos.x, (int)camera.cursor_pos.y);
+
     /// <summary>Ask for a new picture of the map or of the lower bar. Both are painted anew in every frame, since people walk there.</summary>
     public void SetAllDraw() { }
     public void SetBottomBarDraw() { }

@@ -79,4 +79,32 @@ public sealed class SpareTests : IDisposable
         effects.RemoveComponentId(view, 7);
         Assert.Equal(0, effects.GetEffectsNum());
     }
+
+    /// <summary>A run out of turn is seen from its beginning to its end, on the floor to which it was sent.</summary>
+    [Fact]
+    public void AVehicleIsSeenWhileItPasses()
+    {
+        var vehicles = VehicleManager.GetInstance();
+        vehicles.Reset();
+        vehicles.StartTrain(3, Ground + 3);
+        vehicles.StartBus(3, Ground + 3);
+        vehicles.InitTrain(15, Ground, 0);
+        vehicles.InitBus(15, Ground + 1, 0);
+        var trains = new List<int[]>();
+        var buses = new List<int[]>();
+        for (int i = 0; i < 1000; i++)
+        {
+            trains.Add(vehicles.ChInDisplay_train());
+            buses.Add(vehicles.ChInDisplay_bus());
+            vehicles.Update();
+        }
+        Assert.Equal([-1, Ground, -1], Phases(trains));
+        Assert.Equal([-1, Ground + 1, -1], Phases(buses));
+
+        static IEnumerable<int> Phases(List<int[]> seen)
+        {
+            Assert.All(seen, floors => Assert.Equal(-1, floors[1]));
+            return seen.Where((floors, i) => i == 0 || floors[0] != seen[i - 1][0]).Select(floors => floors[0]);
+        }
+    }
 }
