@@ -142,7 +142,6 @@ static class PixelScenarios
 
     static void Letters(Canvas canvas)
     {
-        Typeface.FitWindow(480, 480);    // in a window as small as this scenario's, edges would be soft
         var face = Typeface.Find("default")!;
         canvas.Check.Same("width of 百", 24, face.Width("百", 24, TextStyle.Plain));
         canvas.Check.Same("width of A", 12, face.Width("A", 24, TextStyle.Plain));

@@ -108,18 +108,17 @@ public partial class Tenant
     /// <summary>Nobody here waits for this person any longer.</summary>
     public void Forget(int person)
     {
-        Leave(procession, person);
-        if (elevator != null) Leave(elevator.pro_inElevator, person);
+        Leave(procession, Array.IndexOf(procession, person));
+        if (elevator != null) Leave(elevator.pro_inElevator, Array.IndexOf(elevator.pro_inElevator, person));
         if (tenantData == null) return;
         if (tenantData.regiUseCustomerId == person) tenantData.regiUseCustomerId = TenantData.USER_NONE;
         int place = Array.IndexOf(tenantData.userSpace, person);
         if (place >= 0) tenantData.userSpace[place] = TenantData.USER_NONE;
     }
 
-    /// <summary>Those behind move up.</summary>
-    static void Leave(int[] line, int person)
+    /// <summary>Those behind the place move up; −1 is no place.</summary>
+    public static void Leave(int[] line, int place)
     {
-        int place = Array.IndexOf(line, person);
         if (place < 0) return;
         Array.Copy(line, place + 1, line, place, line.Length - place - 1);
         line[^1] = -1;

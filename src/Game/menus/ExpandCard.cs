@@ -45,7 +45,7 @@ sealed class ExpandCard() : CardPage(Joy, 40)
     {
         if (!AppData.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_CLERK)) return;
         p_data.flg_newMark |= PlayerData.NEWMARK_CHANGECLERK;
-        apdat_.frmTest_.Regist_topHelp(LT("ﾒﾆｭｰ｢店員変更｣が追加されました"), 60);
+        PlayerData.Notice(LT("ﾒﾆｭｰ｢店員変更｣が追加されました"), 60);
         Talk(HireClerksTalk);
     }
 }

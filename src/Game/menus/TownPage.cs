@@ -141,7 +141,7 @@ sealed class TownPage() : Page(stays: true)
         area.Begin();
         Pop();
         Talk(InvestedTalk, project.name_);
-        apdat_.frmTest_.Regist_topHelp(LT("<0>の開発をｽﾀｰﾄしました。", project.name_), 15);
+        PlayerData.Notice(LT("<0>の開発をｽﾀｰﾄしました。", project.name_), 15);
     }
 
     int StreetX(int position) => (position - AREA_CAMERA_PX + AREA_CX[0]) / Pixel;

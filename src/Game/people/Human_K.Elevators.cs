@@ -17,13 +17,6 @@ public partial class Human_K
         return place;
     }
 
-    /// <summary>Those behind the place move up.</summary>
-    static void LeavePlace(int[] list, int place)
-    {
-        for (int i = place; i < list.Length - 1; i++) list[i] = list[i + 1];
-        list[^1] = -1;
-    }
-
     public bool Move_elevatorIn(int address_x, int address_y, int eva_speed)
     {
         Tenant cell = Cell(address_x, address_y);
@@ -55,7 +48,7 @@ public partial class Human_K
             flg_anime &= ~ANIME_WALK;
             return false;
         }
-        LeavePlace(line, place);
+        Tenant.Leave(line, place);
         flg_move |= FLG_ELEVATOR_IN;
         elevator.num_inElevator--;
         elevator.door_cnt = 0;
@@ -101,7 +94,7 @@ public partial class Human_K
         {
             if (cell.elevator.mode != Elevator.MODE_OPEN) return false;
             flg_move |= FLG_ELEVATOR_OUT_GO;
-            LeavePlace(cell.elevator.pro_inElevator, place);
+            Tenant.Leave(cell.elevator.pro_inElevator, place);
         }
         else if (cell.elevator.mode == Elevator.MODE_CLOSE)
         {

@@ -104,7 +104,7 @@ public partial class Human_K
     }
 
     /// <summary>Moves the line up by one.</summary>
-    public void Proc_goProcession(Tenant tenant) => LeavePlace(tenant.procession, 0);
+    public void Proc_goProcession(Tenant tenant) => Tenant.Leave(tenant.procession, 0);
 
     /// <summary>Frees the person's place of use.</summary>
     public void Proc_goUseSpace(Tenant tenant)

@@ -129,7 +129,7 @@ public static class StoreNews
     public static void ShopChosen(TenantData shop)
     {
         if (AppData.FirstTime(ref Data.save_.ints[AppData.SAVEI_FLAG], AppData.FLAG_EXPL_TENANT_INFO))
-            Show(SubForm.MakeTalkForm(-1, "テナント情報では、右側のスクロールバーを下に移動すると、詳しい情報が確認できますよ。", ""));
+            Show(SubForm.MakeTalkForm(SubForm.SpeakerSecretary, "テナント情報では、右側のスクロールバーを下に移動すると、詳しい情報が確認できますよ。", ""));
         Show(new SubForm(SubForm.TYPE_TENANT_INFO_2, shop));
     }
 }

@@ -6,6 +6,9 @@ public partial class TestForm
     const int Columns = Map.HOUSENUMBER_MAX, Rows = Map.FLOOR_MAX;
     internal const int BuildSound = AppData.RESSOUND_SND_SE_09_BUILD;
 
+    /// <summary>In place of a model: mark what can be put on sale.</summary>
+    internal const int ShopsForSale = -1;
+
     /// <summary>A placement was carried out just now.</summary>
     public static bool build_OK;
 
@@ -41,11 +44,12 @@ public partial class TestForm
 
     public bool ChPutSaleMark(int address_x, int address_y, bool message) => Allows(Building.WhyNotOnSale(address_x, address_y), message);
 
-    /// <summary>Marks where the model may stand; −1 marks the shops that can be put on sale.</summary>
+    /// <summary>Marks where the model may stand, or which shops can be put on sale.</summary>
+    /// <param name="model_id">Or <see cref="ShopsForSale"/>.</param>
     public void SetPutTenantRect(int model_id)
     {
         ClearTenantRect();
-        var model = model_id == None ? null : apdat_.chipModels_K_[model_id];
+        var model = model_id == ShopsForSale ? null : apdat_.chipModels_K_[model_id];
         for (int y = 0; y < Rows; y++)
             for (int x = 0; x < Columns; x++)
             {

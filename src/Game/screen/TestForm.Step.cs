@@ -154,6 +154,6 @@ public partial class TestForm
     /// <summary>Says something the first time it matters in a game.</summary>
     internal void ExplainOnce(int flag, string text)
     {
-        if (AppData.FirstTime(ref Save[AppData.SAVEI_FLAG], flag)) Push(SubForm.MakeTalkForm(None, text, ""));
+        if (AppData.FirstTime(ref Save[AppData.SAVEI_FLAG], flag)) Push(SubForm.MakeTalkForm(SubForm.SpeakerSecretary, text, ""));
     }
 }

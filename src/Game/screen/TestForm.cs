@@ -13,8 +13,6 @@ public partial class TestForm : MyFormBase
     /// <summary>The map begins below the upper bar, and the lower bar is as high.</summary>
     public const int VIEW_X = 0, VIEW_Y = Camera.VIEW_Y, BOTTOM_INFO_BAR = 22;
 
-    const int None = -1;
-
     /// <summary>Left and right soft key of each state; those of the tools follow the setting of the hint.</summary>
     static readonly int[][] softLabels_ =
     [

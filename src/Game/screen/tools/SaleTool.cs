@@ -19,7 +19,7 @@ sealed class SaleTool : Tool
         int percent = Building.PutOnSale(Building.tenant[Y][X].Head);
         Building.ResetUnderExplain();
         if (percent != 0) Building.SetUnderExplain(LT("ﾃﾞﾊﾟｰﾄ人気が <0>ｱｯﾌﾟ", percent));
-        screen_.SetPutTenantRect(-1);
+        screen_.SetPutTenantRect(TestForm.ShopsForSale);
     }
 
     public override void Draw(Graphics g, bool shows)
