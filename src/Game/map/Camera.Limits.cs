@@ -43,12 +43,15 @@ public partial class Camera
 
     static void KeepTight() => Keep(LeftMargin, TopMargin, RightMargin, BottomMargin);
 
-    /// <summary>In whole pixels. When the view is larger than the limits, those at the right and below win.</summary>
+    /// <summary>The view shows more than what lies between the limits: nothing is left to drag, and the store stands in the middle.</summary>
+    static bool IsWide => Width > limit_right + RightMargin - (limit_left - LeftMargin);
+
+    /// <summary>In whole pixels. When the view is higher than the limits, the lower one wins.</summary>
     static void Keep(int left, int top, int right, int bottom)
     {
         pos.x = Math.Max((int)pos.x, limit_left - left);
         pos.y = Math.Min((int)pos.y, limit_top + top);
-        pos.x = Math.Min((int)pos.x + Width, limit_right + right) - Width;
+        pos.x = IsWide ? (limit_left + limit_right - Width) / 2 + VIEW_CENTER : Math.Min((int)pos.x + Width, limit_right + right) - Width;
         pos.y = Math.Max((int)pos.y - Height, Floor - bottom) + Height;
     }
 
@@ -58,8 +61,8 @@ public partial class Camera
         get
         {
             int left = limit_left - LeftMargin, top = limit_top + TopMargin, right = limit_right + RightMargin, bottom = Floor - BottomMargin;
-            bool wide = Width > right - left, high = Height > top - bottom;
-            return (wide ? 0 : left - pos.x, high ? 0 : pos.y - top, wide ? 0 : pos.x + Width - right, high ? 0 : bottom - (pos.y - Height));
+            bool high = Height > top - bottom;
+            return (IsWide ? 0 : left - pos.x, high ? 0 : pos.y - top, IsWide ? 0 : pos.x + Width - right, high ? 0 : bottom - (pos.y - Height));
         }
     }
 

@@ -59,6 +59,19 @@ public sealed class CameraTests : IDisposable
         Assert.InRange(Camera.dragSpeedX, 1, 19);
     }
 
+    /// <summary>In a very wide window nothing is left to drag.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AViewWiderThanItsLimitsHasTheStoreInItsMiddle(bool dragged)
+    {
+        TestForm.scale_ = 25;
+        Camera.touchNow = dragged;
+        Camera.pos.Set(-900, -100, 0);
+        View.SetCameraRect();
+        Assert.Equal(Camera.Width / 2, Camera.ConvertScreenToCamera([0, 0])[0]);
+    }
+
     [Fact]
     public void ViewAndCursorAreStored()
     {
