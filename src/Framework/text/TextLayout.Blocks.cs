@@ -201,7 +201,7 @@ public partial class TextLayout
                     if (space) return length;
                 }
             }
-            else if (penX_ > 0 && (words_ ? wordStart_ && !space && Overflows(WordWidth(i)) : layout_.keepsNames_ && BeginsName(i) && Overflows(NameWidth(i)))) BreakLine();
+            else if (penX_ > 0 && (words_ ? wordStart_ && !space && Overflows(WordWidth(i)) : layout_.keepsWhole_ && Overflows(WholeWidth(i)))) BreakLine();
             wordStart_ = space;
             if (block_ == null)
             {
@@ -214,12 +214,13 @@ public partial class TextLayout
             return length;
         }
 
-        bool BeginsName(int i) => char.IsAsciiLetter(text_[i]) && (i == 0 || !char.IsAsciiLetter(text_[i - 1]));
-
-        float NameWidth(int i)
+        /// <summary>Of what begins here and isn't torn: a name in Latin letters, or an opening bracket with the letter behind it.</summary>
+        float WholeWidth(int i)
         {
             int end = i;
-            while (end < text_.Length && char.IsAsciiLetter(text_[end])) end++;
+            if (text_[i] is '「' or '『' or '（') end = Math.Min(i + 2, text_.Length);
+            else if (i == 0 || !char.IsAsciiLetter(text_[i - 1]))
+                while (end < text_.Length && char.IsAsciiLetter(text_[end])) end++;
             return working_.RawWidth(text_.AsSpan(i, end - i));
         }
 

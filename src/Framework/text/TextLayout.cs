@@ -22,7 +22,7 @@ public partial class TextLayout
     public bool autoScale_, multiLine_ = true;
 
     readonly Font font_ = new();
-    bool localizeFontEnable_, format_, keepsNames_, overArea_, adjustFontSize_;
+    bool localizeFontEnable_, format_, keepsWhole_, overArea_, adjustFontSize_;
     int draw_, requestFontSize_ = -1;
     float scaleRatio_, askedHeight_;
     bool showsButtons_;
@@ -80,8 +80,8 @@ public partial class TextLayout
     /// <summary>"、" and "。" may hang over the right edge.</summary>
     public void SetTextFormat(bool enable) => format_ = enable;
 
-    /// <summary>Where lines break between any two letters, a name in Latin letters stays whole all the same.</summary>
-    public void SetKeepNames(bool enable) => keepsNames_ = enable;
+    /// <summary>Where lines break between any two letters, names in Latin letters stay whole all the same, and no line ends with an opening bracket.</summary>
+    public void SetKeepWhole(bool enable) => keepsWhole_ = enable;
 
     /// <summary>Thousandths of a letter per 50 ms. Other languages need more letters for the same, so they come faster.</summary>
     public void SetSpeed(int speed) => speed_ = Language.Japanese() ? speed : speed * 3 / 2;

@@ -168,7 +168,7 @@ abstract partial class Page
         layout.SetColor(TalkColor);
         layout.SetLineSpace(lineSpace);
         layout.SetTextFormat(true);
-        layout.SetKeepNames(true);
+        layout.SetKeepWhole(true);
         return layout;
     }
 

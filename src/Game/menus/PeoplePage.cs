@@ -77,7 +77,7 @@ abstract class PeoplePage : Page
         // The badge takes the line that says less: a regular is known by name, all others by their number.
         bool away = customer.flg_inRivalDepart;
         if (!away || !regular) g.DrawString(LT("No.<0>", customer.id_), x + 23, y + 4, TopLeft, chosen ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
-        if (regular) TextLayout.Draw(g, customer.name_, x + 23, y + 20, 74, 12, SC_WINDOW_BLACK, 0);
+        if (regular) TextLayout.Draw(g, customer.name_, x + 23, y + 20, away ? 56 : 74, 12, SC_WINDOW_BLACK, 0);    // below a badge the hand stands in its line
         if (away) DrawRivalDepartUsing(g, x + 24, regular ? y + 4 : y + 19);
     }
 

@@ -28,8 +28,8 @@ public partial class TitleForm
         if (titleFrame_ < title_anime[1]) DrawCurtain(g, height, down);
         else DrawLogo(g, height - down);
         if (!OpeningEnds) GameView.AddTouch(GameView.ID_DLGCMD);
-        else if (state_ == STATE_MENU) DrawMenu(g);
-        else DrawSlots(g);
+        else if (state_ != STATE_MENU) DrawSlots(g);
+        else if (formMan_.GetTopForm() is not RankForm) DrawMenu(g);    // half of it would look out below the scores
         DrawHiddenMark(g);
         g.PopOrigin();
         if (!IsTop || !OpeningEnds || state_ != STATE_MENU) return;

@@ -44,15 +44,16 @@ public sealed class TextLayoutTests : IDisposable
         Assert.Equal([0, 14, 28], layout.textBlocks_.Select(block => (int)block.y_));
     }
 
-    [Fact]
-    public void ANameInLatinLettersCanStayWhole()
+    [Theory]
+    [InlineData("あいうLimeがえ", "あいうLi|meがえ", "あいう|Limeがえ")]
+    [InlineData("あいう「え」お", "あいう「|え」お", "あいう|「え」お")]
+    public void WhatBelongsTogetherCanStayOnOneLine(string text, string torn, string whole)
     {
-        const string text = "あいうLimeがえ";
         var layout = Lay(text, width: 12 * 4);
-        Assert.Equal("あいうLi|meがえ", Texts(layout));
-        layout.SetKeepNames(true);
+        Assert.Equal(torn, Texts(layout));
+        layout.SetKeepWhole(true);
         layout.SetText(text);
-        Assert.Equal("あいう|Limeがえ", Texts(layout));
+        Assert.Equal(whole, Texts(layout));
     }
 
     [Fact]

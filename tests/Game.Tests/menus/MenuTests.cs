@@ -90,7 +90,7 @@ public sealed class MenuTests : PlayedPages
         var menu = Top!;
         Press("dds");
         store.Program.Frames(3);
-        Assert.Equal(Y(menu, "行動"), Y(Top!, "ﾗﾝｸｱｯﾌﾟ"), 1.5f);
+        Assert.Equal(Y(menu, "行動"), Y(Top!, "ランクアップ"), 2.5f);    // a long name is smaller
 
         float Y(SubForm page, string text) => store.Program.Draw(page.Draw).First(drawn => drawn.Text == text).Y;
     }
