@@ -73,8 +73,23 @@ sealed partial class Window
         Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | (fixedSize ? 0 : ConfigFlags.ResizableWindow));
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) return NoOpenGl;
+        if (!fixedSize && !OperatingSystem.IsMacOS()) EnlargeOnFineScreen(new(width, height));
         Raylib.SetExitKey(KeyboardKey.Null);
         return null;
+    }
+
+    /// <summary>So that the window looks as large as on other screens. macOS counts in larger pixels itself.</summary>
+    static void EnlargeOnFineScreen(Vector2 size)
+    {
+        const float most = 0.85f;    // the window's frame and the system's bars need the rest
+        int screen = Raylib.GetCurrentMonitor();
+        Vector2 room = new(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        float scale = Math.Min(Raylib.GetWindowScaleDPI().X, most * Math.Min(room.X / size.X, room.Y / size.Y));
+        if (scale <= 1) return;
+        size *= scale;
+        var corner = Raylib.GetMonitorPosition(screen) + (room - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     /// <summary>Takes the program's icon, "icon/16.png" and so on. On macOS it belongs to the application's folder instead.</summary>

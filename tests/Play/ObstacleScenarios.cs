@@ -19,19 +19,16 @@ static class ObstacleScenarios
             check.Same("words without display", "The game needs a screen: no display was found.", child.Errors.ReadToEnd().TrimEnd());
         }
 
-        const string display = ":87";
-        using (var screen = Child.Tool("Xvfb", [display, "-extension", "GLX", "-displayfd", "1"]))
+        using (var screen = Child.Tool("Xvfb", ["-extension", "GLX", "-displayfd", "1"]))
         {
-            screen.Output.ReadLine();
-            using var child = Child.Listen(["stay", folder], ("DISPLAY", display));
+            using var child = Child.Listen(["stay", folder], ("DISPLAY", ":" + screen.Output.ReadLine()));
             check.Same("exit code without GL", 1, child.End(Patience));
             check.Same("words without GL", "The window could not be opened: this display offers no OpenGL.", child.Errors.ReadToEnd().TrimEnd());
         }
 
-        using (var screen = Child.Tool("Xvfb", [display, "-terminate", "-displayfd", "1"]))
+        using (var screen = Child.Tool("Xvfb", ["-terminate", "-displayfd", "1"]))
         {
-            screen.Output.ReadLine();
-            using var child = Child.Listen(["stay", folder], ("DISPLAY", display));
+            using var child = Child.Listen(["stay", folder], ("DISPLAY", ":" + screen.Output.ReadLine()));
             check.Same("exit code on a display that ends with its last connection", 0, child.End(Patience));
         }
 

@@ -37,6 +37,7 @@ static class Program
         ["replay"] = ReplayScenario.Repeats,
         ["published"] = PublishedScenario.Complete,
         ["lit"] = WakefulScenario.Lit,
+        ["fine-screen"] = FineScreenScenario.Enlarged,
         ["obstacles"] = ObstacleScenarios.Obstacles,
         ["kill"] = KillScenario.Killed,
         ["end"] = EndScenario.Ended,
@@ -49,6 +50,7 @@ static class Program
     {
         ["stay"] = ObstacleScenarios.Stay,
         ["play-on"] = WakefulScenario.PlayOn,
+        ["measure"] = FineScreenScenario.Measure,
         ["write"] = KillScenario.Write,
         ["save"] = KillScenario.Save,
         ["open"] = EndScenario.Open,

@@ -29,7 +29,7 @@ static class PublishedScenario
     {
         foreach (string name in (string[])["Brenquist.Game", "libraylib.so", "libSkiaSharp.so"])
             check.True($"{name} is for Linux on x64", Read(folder, name) is [0x7F, (byte)'E', (byte)'L', (byte)'F', .. var rest] && rest[14] == 62);
-        MayBeStarted(check, Path.Combine(folder, "Brenquist.Game"));
+        foreach (string name in (string[])["Brenquist.Game", "Brenquist.desktop"]) MayBeStarted(check, Path.Combine(folder, name));
         check.True("the desktop file starts it", File.ReadAllText(Path.Combine(folder, "Brenquist.desktop")).Contains("/Brenquist.Game", StringComparison.Ordinal));
         HasContent(check, folder);
     }
