@@ -4,7 +4,7 @@ cd /d "%~dp0"
 set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
 set program=src\Game\bin\Release\net10.0\Brenquist.Game.dll
-set log=%TEMP%\brenquist-build.log
+set "log=%TEMP%\brenquist-build.log"
 where dotnet >nul 2>nul || (echo The .NET SDK 10 is missing: please install it. & pause & exit /b 1)
 rem A game that lies where this player can't write is played as it was built.
 if exist "%program%" ((type nul >>"%program%") 2>nul || goto start)

@@ -20,7 +20,7 @@ sealed partial class WakefulScreen(string title)
     {
         if (!inFront)
         {
-            LetDesktopRest();
+            if (due != 0) Rest();
             due = 0;
             return;
         }
@@ -29,7 +29,7 @@ sealed partial class WakefulScreen(string title)
         due = now + IntervalMs;
         try
         {
-            if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(3);    // system and display are required
+            if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(Continuous | NeedsSystem | NeedsDisplay);
             else if (OperatingSystem.IsMacOS()) DeclareActivity();
             else if (OperatingSystem.IsLinux()) StirDesktop();
         }
@@ -38,6 +38,16 @@ sealed partial class WakefulScreen(string title)
             // Then the screen does as it always does.
         }
     }
+
+    void Rest()
+    {
+        if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(Continuous);
+        else LetDesktopRest();
+    }
+
+    /// <summary>The needs beside it hold until it is given alone.</summary>
+    const uint Continuous = 0x80000000;
+    const uint NeedsSystem = 1, NeedsDisplay = 2;
 
     [LibraryImport("kernel32.dll")]
     private static partial uint SetThreadExecutionState(uint state);
