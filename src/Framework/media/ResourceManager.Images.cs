@@ -13,6 +13,9 @@ public partial class ResourceManager
 
     static readonly Dictionary<(int, int), JarInflater> jarCache_ = [];
 
+    /// <summary>The same while a set is loaded.</summary>
+    public static int YieldTime { get; set; } = 150;
+
     /// <summary>Things 0, 1, 2 … on the UI thread, in slices of so many milliseconds; returns when all are done.</summary>
     public static void StartAsyncTask(long yieldTime, AsyncProcessMethod method)
     {
@@ -46,12 +49,12 @@ public partial class ResourceManager
     void PackImages()
     {
         var atlases = img.OfType<Image>().Where(image => image.ImageAtlasId != -1 && image.atlasRegion_ == null).GroupBy(image => image.ImageAtlasId).OrderBy(atlas => atlas.Key).ToArray();
-        if (atlases.Length > 0) Machine.Current.Ui.Run(Pack, wait: true);
-
-        void Pack()
+        if (atlases.Length == 0) return;
+        StartAsyncTask(YieldTime, index =>
         {
-            foreach (var atlas in atlases) ImageAtlasManager.GetInstance().ImageToAtlas(atlas.Key, -1, [.. atlas], null);
-        }
+            ImageAtlasManager.GetInstance().ImageToAtlas(atlases[index].Key, -1, [.. atlases[index]], null);
+            return index + 1 < atlases.Length;
+        });
     }
 
     /// <summary>An archive out of a record, opened once a frame however many ask.</summary>
