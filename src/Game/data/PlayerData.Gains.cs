@@ -1,12 +1,12 @@
 namespace data_lumo;
 
-// What the player wins: rights to grow, gifts of regulars, and what comes with a new level.
+// What the player wins: rights to grow, gifts of regulars, the prize for the year's rank, and what comes with a new level.
 public partial class PlayerData
 {
     /// <summary>Rights to grow.</summary>
     public const int UpperFloors = 0, Basement = 1, Width = 2;
 
-    public static void Grow(int right)
+    public void Grow(int right)
     {
         const int columnsOfSide = 4;
         switch (right)
@@ -22,6 +22,13 @@ public partial class PlayerData
                 break;
         }
         Camera.GetInstance().SetCameraLimitData();
+        if (right == UpperFloors && AppData.FirstTime(ref flg_game, GAME_OPEN_CLERK))
+        {
+            flg_newMark |= NEWMARK_CHANGECLERK;
+            Notice("ﾒﾆｭｰ｢店員変更｣が追加されました", 60);
+            StoreNews.FirstUpperFloors();
+        }
+        if (right == Basement && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_UNDERG)) StoreNews.FirstBasement();
     }
 
     /// <summary>The gift of a new regular.</summary>
@@ -37,6 +44,28 @@ public partial class PlayerData
             case Customer.REGULAR_BONUS_ID_CLERK: DiscoverClerk(apdat_.clerk[gift]); break;
             case Customer.REGULAR_BONUS_ID_MONEY: Earn(gift, REPORT_ELSE); break;
         }
+    }
+
+    /// <summary>Compares the year's best shop with those of all other stores.</summary>
+    public void RankStore(TenantData best)
+    {
+        pri_departRank = now_departRank;
+        now_departRank = GetDepartRanking(best);
+    }
+
+    /// <summary>The player has seen the rank. A good one makes the next ranking a harder one.</summary>
+    public void ReceivePrize()
+    {
+        const int numberOneShop = 85;
+        int prize = GetDepartRankingPrice(now_departRank);
+        if (prize > 0) Earn(prize, REPORT_ELSE);
+        StoreNews.Ranked(now_departRank, pri_departRank, prize, first: AppData.FirstTime(ref flg_eventAct2, EVENT_ACT2_INIT_RANKING));
+        if (now_departRank == 1 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_RANKING1))
+        {
+            apdat_.ExecEvent(AppData.EVENT_RANKING1, StoreName);
+            DiscoverTenant(apdat_.chipModels_K_[numberOneShop]);
+        }
+        if (now_departRank <= RankingRow(ranking_step).goal_older) ranking_step = Math.Min(ranking_step + 1, apdat_.ranking_eva.Length - 1);
     }
 
     /// <summary>The merchant has more shops, clerks apply, and the next goals begin.</summary>

@@ -46,7 +46,7 @@ public partial class PlayerData
     public int GetDepartRanking(TenantData t_data)
     {
         const int lastStep = 4;
-        var table = apdat_.ranking_eva[Math.Min(ranking_step, apdat_.ranking_eva.Length - 1)];
+        var table = RankingRow(ranking_step);
         if (RankingEva.FLG_RANKING_WIN == 1) return table.eva_older[1];
         int income = Rate(t_data.report_month_plus[0].Sum(), table.eva_income_);
         int quality = Rate(GameUtil.ConvertGameEva(t_data.GetQuality()), table.eva_quality);
@@ -56,6 +56,8 @@ public partial class PlayerData
 
         static int Rate(int value, int[] range) => GameUtil.RateConvert(value, range[0], range[1], 0, 100, true);
     }
+
+    internal RankingEva RankingRow(int step) => apdat_.ranking_eva[Math.Min(step, apdat_.ranking_eva.Length - 1)];
 
     public int GetDepartRankingPrice(int rank) => (WorstRank - rank) / 100 * 500 + 500;
 

@@ -3,14 +3,10 @@ namespace form;
 /// <summary>The store may grow.</summary>
 sealed class ExpandCard() : CardPage(Joy, 40)
 {
-    const int BasementTalk = 74, HireClerksTalk = 125;
-
     protected override void Close()
     {
         Pop();
-        PlayerData.Grow(value1_);
-        if (value1_ == PlayerData.UpperFloors) OpenClerks();
-        if (value1_ == PlayerData.Basement) TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_UNDERG, BasementTalk);
+        p_data.Grow(value1_);
     }
 
     public override void Draw(Graphics g)
@@ -39,13 +35,5 @@ sealed class ExpandCard() : CardPage(Joy, 40)
         g.FillRect(x, y - 2, width, height, Graphics.WHITE);
         g.DrawRect(x - 1, y - 3, width + 1, height + 1, SC_WINDOW_BLUE);
         TextLayout.Draw(g, text, x + room, y, word, 12, SC_WINDOW_BLACK, 0, TopCenter);
-    }
-
-    void OpenClerks()
-    {
-        if (!AppData.FirstTime(ref p_data.flg_game, PlayerData.GAME_OPEN_CLERK)) return;
-        p_data.flg_newMark |= PlayerData.NEWMARK_CHANGECLERK;
-        PlayerData.Notice(LT("ﾒﾆｭｰ｢店員変更｣が追加されました"), 60);
-        Talk(HireClerksTalk);
     }
 }

@@ -3,33 +3,17 @@ namespace form;
 /// <summary>The yearly ranking of all stores.</summary>
 sealed class SaleResultCard(TenantData shop) : CardPage(NoJingle, saleResult_animeTime[^1])
 {
-    const int PrizeFrame = 143, NumberOneShop = 85;
+    const int PrizeFrame = 143;
 
     /// <summary>Frames in which digits roll, the rank stands, and the end.</summary>
     static readonly int[] saleResult_animeTime = [20, 120, 135];
 
-    public override void Init()
-    {
-        p_data.pri_departRank = p_data.now_departRank;
-        p_data.now_departRank = p_data.GetDepartRanking(shop);
-    }
+    public override void Init() => p_data.RankStore(shop);
 
     protected override void Close()
     {
         Pop();
-        int rank = p_data.now_departRank, prize = p_data.GetDepartRankingPrice(rank);
-        if (prize > 0) p_data.Earn(prize, PlayerData.REPORT_ELSE);
-        bool first = AppData.FirstTime(ref p_data.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_RANKING);
-        // It is said after the result, and so lies below it.
-        if (!first && rank > p_data.pri_departRank)
-            Push(SubForm.MakeTalkForm(SubForm.SpeakerSecretary, $"{LT("番付が<0>つ下がりました。", rank - p_data.pri_departRank)}\tお店をふやしても、いいお店にはなりません。見られるのは代表の一軒。売上と品質と評判です。", null));
-        Talk(first ? SubForm.FirstRankTalk : SubForm.RankTalk, $"{rank}\t{YEN("万円", prize)}");
-        if (rank == 1 && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_RANKING1))
-        {
-            apdat_.ExecEvent(AppData.EVENT_RANKING1, StoreName);
-            p_data.DiscoverTenant(apdat_.chipModels_K_[NumberOneShop]);
-        }
-        if (rank <= RankingRow(p_data.ranking_step).goal_older) p_data.ranking_step = Math.Min(p_data.ranking_step + 1, apdat_.ranking_eva.Length - 1);
+        p_data.ReceivePrize();
     }
 
     public override void Draw(Graphics g)
@@ -59,8 +43,6 @@ sealed class SaleResultCard(TenantData shop) : CardPage(NoJingle, saleResult_ani
         }
     }
 
-    RankingEva RankingRow(int step) => apdat_.ranking_eva[Math.Min(step, apdat_.ranking_eva.Length - 1)];
-
     static int RankRight => Jp() ? 159 : 167;
 
     /// <summary>Digits roll, and stop from the left to the right.</summary>
@@ -89,7 +71,7 @@ sealed class SaleResultCard(TenantData shop) : CardPage(NoJingle, saleResult_ani
         int left = 1, right = 0;
         if (frame_ < End) DrawWordBalloon(g, res.img[Pictures.Common2.WordThump], "ドキドキ…", 51, 118, balloonInk_);
         else if (p_data.pri_departRank < p_data.now_departRank) left = right = 2;
-        else if (p_data.now_departRank <= RankingRow(p_data.depart_lv).goal_older) left = right = frame_ % blink * 2 / blink + 3;
+        else if (p_data.now_departRank <= p_data.RankingRow(p_data.depart_lv).goal_older) left = right = frame_ % blink * 2 / blink + 3;
         apdat_.DrawCommonSheet(g, 194, 157, Sheets.Common2.Secretary, AppData.RESCOM2_IMG_CHARA_HISHO, right);
         apdat_.DrawCommonSheet(g, 48, 157, Sheets.Common2.Presenter, Pictures.Common2.Presenter, left);
     }

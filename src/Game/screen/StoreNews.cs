@@ -54,6 +54,17 @@ public static class StoreNews
             Talk(SubForm.NominationTalk, $"{sales}\t{Name(best)} {Language.LT("<0>号店", best.number_shop + 1)}"), new(SubForm.TYPE_SALE_RESULT, best));
     }
 
+    /// <summary>After the rank the player hears of a fall, which therefore lies below.</summary>
+    public static void Ranked(int rank, int before, int prize, bool first)
+    {
+        if (!first && rank > before)
+            Data.Push(SubForm.MakeTalkForm(SubForm.SpeakerSecretary, $"{Language.LT("番付が<0>つ下がりました。", rank - before)}\tお店をふやしても、いいお店にはなりません。見られるのは代表の一軒。売上と品質と評判です。", null));
+        Data.Push(Talk(first ? SubForm.FirstRankTalk : SubForm.RankTalk, $"{rank}\t{MyFormBase.YEN("万円", prize)}"));
+    }
+
+    public static void FirstUpperFloors() => Data.Push(Talk(125));
+    public static void FirstBasement() => Data.Push(Talk(74));
+
     // The other store.
     public static void RivalOpens() => Show(Talk(12), new(SubForm.TYPE_EVENT_RIVALAPPEAR), Talk(13));
     public static void RivalLeaves(string name) =>

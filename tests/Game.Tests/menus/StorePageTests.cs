@@ -90,6 +90,22 @@ public sealed class StorePageTests : PlayedPages
         Assert.Equal(known, Texts.Any(text => text?.EndsWith("!!", StringComparison.Ordinal) == true));
     }
 
+    [Theory]
+    [InlineData(PlayerData.UpperFloors, SubForm.TYPE_TALK)]
+    [InlineData(PlayerData.Basement, SubForm.TYPE_TALK)]
+    [InlineData(PlayerData.Width, Closed)]
+    public void NewFloorsAreExplainedOnce(int right, int next)
+    {
+        foreach (int expected in (int[])[next, Closed])
+        {
+            Open(SubForm.TYPE_EVENT_EXPAND, right);
+            store.Program.Frames(60);
+            Press("s");
+            Assert.Equal(expected, TopType);
+            while (Top != null) Press("s");
+        }
+    }
+
     [Fact]
     public void ANewModelIsHandedOverWhenItsCardIsClosed()
     {
