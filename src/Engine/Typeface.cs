@@ -14,6 +14,9 @@ public sealed partial class Typeface
     const string Default = "default";
     const float Baseline = 0.88f;
 
+    /// <summary>Where all letters are equally wide, a sum would fall apart at its commas.</summary>
+    const float Comma = 0.625f;
+
     /// <summary>Letters with hard edges match pixel art, but smaller ones couldn't be read.</summary>
     const int SharpFrom = 16;
 
@@ -137,7 +140,8 @@ public sealed partial class Typeface
         var ownFace = FaceFor(character);
         int units = ownFace.UnitsPerEm;    // at this size advances are whole numbers
         using var font = new SKFont(ownFace, units) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
-        return MathF.Round(font.MeasureText(new Rune(character).ToString())) / units;
+        float width = MathF.Round(font.MeasureText(new Rune(character).ToString())) / units;
+        return character == ',' ? width * Comma : width;
     }
 
     SKTypeface FaceFor(int character)
