@@ -22,7 +22,7 @@ static class Benchmark
     static void EmptyTwin()
     {
         const int frames = 100_000;
-        using var machine = new Machine(new() { Windowed = false, Clock = new StepClock(), DataFolder = Path.GetTempPath() });
+        using var machine = new Machine(new() { Windowed = false, Clock = new StepClock(), DataFolder = "" });
         machine.Begin(new SkyProgram(machine));
         double time = Measure(() =>
         {

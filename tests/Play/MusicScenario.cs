@@ -46,7 +46,7 @@ static class MusicScenario
     /// <summary>A tone that loops, while the program holds up each frame.</summary>
     public static int Play(string file)
     {
-        using var machine = new Machine(new() { Title = "Brenquist", DataFolder = Path.GetTempPath() });
+        using var machine = new Machine(new() { Title = "Brenquist", DataFolder = "" });
         var voice = new Voice { File = AudioFile.Load(File.ReadAllBytes(file)), Loop = true };
         var program = new SkyProgram(machine);
         program.Updating = () =>
