@@ -22,6 +22,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("tables/customers.txt", "newsstand 26", "newsstand 926", "quality 926")]
     [InlineData("tables/customers.txt", "newsstand 26", "newstand 26", "no shop \"newstand\"")]
     [InlineData("tables/customers.txt", "\tPostman\t", "\t\t", "no English")]
+    [InlineData("tables/customers.txt", "Clover finder\t84", "Clover finder\t90", "no picture 90")]
     [InlineData("tables/investments.txt", "model\tdeck", "model\theliport", "opens deck")]
     [InlineData("tables/investments.txt", "model\tstation", "model\theliport", "opens station")]
     [InlineData("tables/floors.txt", "bakery,cafe,newsstand", "bakery,cafe,cinema", "later than its plan")]
@@ -52,6 +53,20 @@ public sealed class CheckTests : IDisposable
         Assert.Equal(faults, found.Count);
         Assert.Contains(reason, found[0].Reason + found[^1].Reason);
         Assert.All(found, fault => Assert.True(fault.Line > 1));
+    }
+
+    [Fact]
+    public void ACustomerMayFollowTheLast()
+    {
+        CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
+        int next = int.Parse(File.ReadLines(At("tables/customers.txt")).Last().Split('\t')[0]) + 1;
+        File.AppendAllText(At("tables/customers.txt"), $"{next}\tfollower\t新田モト\tMoto\t新入り\tNewcomer\t999\thomes\t9\t\tfood,daily,beauty\tbakery 60\thearts 5\t焼きたてなら。\tIf it's fresh.\n");
+        File.AppendAllText(At("tables/remarks.txt"), $"{next}\tfollower\tはじめまして。\tHow do you do?\n");
+        File.AppendAllText(At("art/pictures.txt"), "human\t999\tnewcomer\t128x72\t2\n");
+
+        Assert.Empty(ContentCheck.Run(new(copy)).Faults);
+
+        string At(string file) => Path.Combine(copy, "content", file);
     }
 
     [Fact]

@@ -56,14 +56,13 @@ public partial class PlayerData
     /// <summary>The player has seen the rank. A good one makes the next ranking a harder one.</summary>
     public void ReceivePrize()
     {
-        const int numberOneShop = 85;
         int prize = GetDepartRankingPrice(now_departRank);
         if (prize > 0) Earn(prize, REPORT_ELSE);
         StoreNews.Ranked(now_departRank, pri_departRank, prize, first: AppData.FirstTime(ref flg_eventAct2, EVENT_ACT2_INIT_RANKING));
         if (now_departRank == 1 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_RANKING1))
         {
             apdat_.ExecEvent(AppData.EVENT_RANKING1, StoreName);
-            DiscoverTenant(apdat_.chipModels_K_[numberOneShop]);
+            DiscoverTenant(apdat_.chipModels_K_[Tenant.TENANT_ID_CAJINO]);
         }
         if (now_departRank <= RankingRow(ranking_step).goal_older) ranking_step = Math.Min(ranking_step + 1, apdat_.ranking_eva.Length - 1);
     }

@@ -23,7 +23,7 @@ public sealed record ContentCheck(IReadOnlyList<Fault> Faults, IReadOnlyList<str
             var template = new LanguageTemplate([.. tables.Files(), .. texts.Files()], numbers);
             if (numbers.Added > 0) remarks.Add($"numbers of {numbers.Added} texts for translators: \"template\" adds them");
             return new(
-                [.. ShopCheck.Run(tables, pictures.Entries), .. PeopleCheck.Run(tables), .. TownCheck.Run(tables, pictures.Entries), .. NameCheck.Run(tables),
+                [.. ShopCheck.Run(tables, pictures.Entries), .. PeopleCheck.Run(tables, pictures.Entries), .. TownCheck.Run(tables, pictures.Entries), .. NameCheck.Run(tables),
                     .. TextCheck.Run(texts, tables), .. PictureCheck.Run(pictures), .. PackCheck.Run(sources, template, remarks)],
                 [.. Unpainted(pictures), .. Unwritten("talks", texts.Talks), .. Unwritten("newspapers", texts.News), .. remarks]);
         }

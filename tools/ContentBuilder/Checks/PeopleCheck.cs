@@ -1,3 +1,4 @@
+using Brenquist.ContentBuilder.Packing;
 using Brenquist.ContentBuilder.Tables;
 
 namespace Brenquist.ContentBuilder.Checks;
@@ -5,18 +6,19 @@ namespace Brenquist.ContentBuilder.Checks;
 /// <summary>Customers and clerks: the guests that code knows, who lives where, and whether everybody can become a regular.</summary>
 static class PeopleCheck
 {
-    const int People = 89, MostOfADistrict = 33, MostMovingIn = 4, LikedKinds = 3;
-    const int StoreLevels = 5, ClerkPictures = 12, TopLevel = 10;
+    const int MostOfADistrict = 33, MostMovingIn = 4, LikedKinds = 3;
+    const int StoreLevels = 5, TopLevel = 10;
 
     // Code finds them by their pictures, and takes the first row that has one.
     static readonly (int Row, int Picture)[] Guests = [(57, 12), (69, 86), (83, 85), (84, 78)];
 
-    public static IEnumerable<Fault> Run(GameTables tables)
+    public static IEnumerable<Fault> Run(GameTables tables, IReadOnlyList<PictureEntry> pictures)
     {
+        const int knownToGames = 89;
         SourceRow last = tables.Customers[^1].Row;
-        if (tables.Customers.Count != People)
+        if (tables.Customers.Count < knownToGames)
         {
-            yield return Fault.At(last, $"{tables.Customers.Count} rows, saved games hold {People}");
+            yield return Fault.At(last, $"{tables.Customers.Count} rows, saved games know {knownToGames}");
             yield break;
         }
         Customer staff = tables.Customers[0];
@@ -30,10 +32,10 @@ static class PeopleCheck
             yield return Fault.At(twins.Last().Row, $"picture {twins.Key} is used twice");
         foreach (Customer customer in tables.Customers.Skip(1))
         {
-            foreach (string reason in Faults(customer, tables)) yield return Fault.At(customer.Row, $"{customer.Key}: {reason}");
+            foreach (string reason in Faults(customer, tables, pictures)) yield return Fault.At(customer.Row, $"{customer.Key}: {reason}");
         }
         foreach (Fault fault in Districts(tables, last)) yield return fault;
-        foreach (Fault fault in Clerks(tables)) yield return fault;
+        foreach (Fault fault in Clerks(tables, pictures)) yield return fault;
     }
 
     static IEnumerable<Fault> Districts(GameTables tables, SourceRow last)
@@ -51,9 +53,9 @@ static class PeopleCheck
         }
     }
 
-    static IEnumerable<string> Faults(Customer customer, GameTables tables)
+    static IEnumerable<string> Faults(Customer customer, GameTables tables, IReadOnlyList<PictureEntry> pictures)
     {
-        if (customer.Picture is < 1 or >= People) yield return $"picture {customer.Picture} doesn't exist";
+        if (!pictures.Any(entry => entry.Set == "human" && entry.Number == customer.Picture)) yield return $"no picture {customer.Picture} in the set \"human\"";
         if (customer.Likes.Length != LikedKinds || customer.Likes.Distinct().Count() != LikedKinds || customer.Likes.Any(kind => kind >= Kind.Equipment))
             yield return $"likes {LikedKinds} different kinds from food to leisure";
         if (customer.Remarks.Length == 0) yield return "has nothing to say in remarks.txt";
@@ -91,23 +93,22 @@ static class PeopleCheck
         _ => int.Parse(floor) switch { <= 3 => 10, <= 6 => 25, <= 9 => 40, _ => 50 },
     };
 
-    /// <summary>The last shop of all is the prize of the national ranking.</summary>
     public static bool CanBeHad(Shop shop, GameTables tables) =>
-        shop.Level >= 0 || shop.Marks.HasFlag(ShopMarks.Known) || shop.Id == tables.Shops.Count - 1
+        shop.Level >= 0 || shop.Marks.HasFlag(ShopMarks.Known) || shop.Id == ShopCheck.RankingPrize
         || tables.Investments.Any(investment => investment.Effect == Effect.Model && investment.Value == shop.Id)
         || tables.Customers.Any(customer => customer.Gift == Gift.Shop && customer.GiftValue == shop.Id);
 
-    static IEnumerable<Fault> Clerks(GameTables tables)
+    static IEnumerable<Fault> Clerks(GameTables tables, IReadOnlyList<PictureEntry> pictures)
     {
         Clerk first = tables.Clerks[0];
         if (!first.Known) yield return Fault.At(first.Row, "the first clerk works in a new game: known");
-        if (tables.Clerks.Count > ClerkPictures) yield return Fault.At(tables.Clerks[^1].Row, $"{ClerkPictures} clerks have pictures");
         for (int level = 1; level <= StoreLevels; level++)
         {
             if (tables.Clerks.Count(clerk => clerk.Level == level) != 1) yield return Fault.At(tables.Clerks[^1].Row, $"store level {level} brings exactly one clerk");
         }
         foreach (Clerk clerk in tables.Clerks)
         {
+            if (!pictures.Any(entry => entry.Set == "common2" && entry.Number == clerk.Picture)) yield return Fault.At(clerk.Row, $"{clerk.Key}: no picture {clerk.Picture} in the set \"common2\"");
             if (clerk.HiredTalk is not (-1 or >= 26 and <= 30)) yield return Fault.At(clerk.Row, $"{clerk.Key}: talks 26 to 30 are for hiring");
             if (clerk.DismissedTalk is not (-1 or >= 36 and <= 40)) yield return Fault.At(clerk.Row, $"{clerk.Key}: talks 36 to 40 are for dismissing");
             if (clerk.Care is < 0 or > 100 || clerk.Wits is < 0 or > 100) yield return Fault.At(clerk.Row, $"{clerk.Key}: care and wits are 0 to 100");

@@ -8,6 +8,7 @@ static class ShopCheck
 {
     const int Corridor = 0, Stairs = 1, WideStairs = 2, Escalator = 3, Elevator = 4, Entrance = 5, BusStop = 6, Station = 7, Heliport = 8;
     const int Bakery = 9, Newsstand = 10, Bookshop = 11, Clothes = 14;
+    internal const int RankingPrize = 85;
     const int Highest = 999, StoreLevels = 5, FirstShopPicture = 200, CellWidth = 32;
     const int LowestFame = 13, LowestCost = 50, ServicePlaces = 5, MostEquipment = 32;
     const int BalloonWords = 47, RedBalloon = 41, Articles = 64;
@@ -33,7 +34,7 @@ static class ShopCheck
         (Clothes, "known: it stands in a new game", shop => shop.Marks == ShopMarks.Known),
         (66, "never on sale: an investment brings it", shop => shop.Level == -1),
         (84, "never on sale: an investment brings it", shop => shop.Level == -1),
-        (85, "never on sale: the prize of the ranking", shop => shop.Level == -1),
+        (RankingPrize, "never on sale: the prize of the ranking", shop => shop.Level == -1),
     ];
 
     public static IEnumerable<Fault> Run(GameTables tables, IReadOnlyList<PictureEntry> pictures)

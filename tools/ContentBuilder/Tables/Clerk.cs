@@ -24,10 +24,11 @@ public sealed class Clerk(SourceRow row, int id)
     public int Level { get; } = row.Number("level");
 
     public bool Known { get; } = row["known"] != "";
+    public int Picture => FirstPicture + id;
 
     public object[] Cells() =>
     [
-        id, Name, FirstPicture + id, WalkingSheet, WorkingSheet, Home, Age, Care, Wits, Fee, Pay,
+        id, Name, Picture, WalkingSheet, WorkingSheet, Home, Age, Care, Wits, Fee, Pay,
         (int)Helps, Quality, About, HiredTalk, DismissedTalk, Level, Known ? 1 : 0,
     ];
 }
