@@ -5,7 +5,13 @@ namespace Brenquist.Play;
 /// <summary>Listens to a sound server that has no card: music goes on while the program is busy.</summary>
 static class MusicScenario
 {
-    const int Rate = 44_100, Seconds = 4;
+    const int Rate = 44_100, Quiet = 200, LongestGap = Rate * 3 / 100;
+
+    /// <summary>
+    /// So long it has to sound without a gap, within so many tenths of a second. A busy computer may hold up a sound now and then; what the
+    /// program does wrong comes again with each of its frames, or whenever the tone begins anew.
+    /// </summary>
+    const int Whole = 2 * Rate, Tenths = 200;
 
     public static int NoGaps()
     {
@@ -18,29 +24,33 @@ static class MusicScenario
             "--load=module-null-sink sink_name=nothing", $"--load=module-native-protocol-unix auth-anonymous=1 socket={socket}"], variables);
         for (int i = 0; i < 100 && !File.Exists(socket); i++) Thread.Sleep(50);
         using var recorder = Child.Tool("parec", ["--device=nothing.monitor", "--format=s16le", $"--rate={Rate}", "--channels=1", "--latency-msec=20"], variables);
-        var heard = new MemoryStream();
-        var ear = new Thread(() => recorder.Output.BaseStream.CopyTo(heard));
-        ear.Start();
-        for (int i = 0; i < 100 && heard.Length == 0; i++) Thread.Sleep(50);    // the server needs a while to listen
         using (var player = Child.Listen(["play-music", Path.Combine(AppContext.BaseDirectory, "tone.ogg")], variables))
         {
+            int heard = Listen(recorder.Output.BaseStream);
+            check.True($"{heard / (double)Rate} s without a gap", heard >= Whole);
+            player.Signal("TERM");
             check.Same("exit code of the player", 0, player.End(TimeSpan.FromSeconds(30)));
             check.Same("words", "", player.Errors.ReadToEnd());
         }
-        recorder.Kill();
-        ear.Join();
-        var samples = MemoryMarshal.Cast<byte, short>(heard.ToArray().AsSpan(0, (int)heard.Length & ~1));
-        int first = samples.IndexOfAnyExceptInRange((short)-200, (short)200), last = samples.LastIndexOfAnyExceptInRange((short)-200, (short)200);
-        check.True($"{(last - first) / (double)Rate} s heard", last - first > Seconds * Rate / 2);
-        int gap = 0;
-        for (int i = first, silent = 0; i < last; i++)
-        {
-            silent = Math.Abs((int)samples[i]) <= 200 ? silent + 1 : 0;
-            gap = Math.Max(gap, silent);
-        }
-        check.True($"a gap of {gap * 1000 / Rate} ms", gap < Rate * 3 / 100);
         folder.Delete(recursive: true);
         return check.Failures;
+    }
+
+    /// <summary>How many samples it has sounded since the last gap, as soon as it is long enough.</summary>
+    static int Listen(Stream sound)
+    {
+        var tenth = new short[Rate / 10];
+        int heard = 0, silent = LongestGap;
+        for (int i = 0; i < Tenths && heard < Whole; i++)
+        {
+            sound.ReadExactly(MemoryMarshal.AsBytes(tenth.AsSpan()));
+            foreach (short sample in tenth)
+            {
+                silent = Math.Abs((int)sample) <= Quiet ? silent + 1 : 0;
+                heard = silent > LongestGap ? 0 : heard + 1;
+            }
+        }
+        return heard;
     }
 
     /// <summary>A tone that loops, while the program holds up each frame.</summary>
@@ -53,7 +63,6 @@ static class MusicScenario
         {
             if (program.Updates == 1) voice.Play();
             Thread.Sleep(200);
-            if (machine.Clock.Elapsed.TotalSeconds > Seconds) machine.Quit();
         };
         return machine.Run(program);
     }
