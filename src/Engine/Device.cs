@@ -61,7 +61,13 @@ public sealed class Device
 
     /// <summary>Lets the player choose a row and waits; −1 is no choice.</summary>
     public int Choose(string title, string[] rows, int current) =>
-        Block(() => new ListPanel(title, rows, current)).Index;
+        machine.Ui.Run(() =>
+        {
+            var panel = new ListPanel(title, rows, current);
+            Show(panel);
+            machine.WaitFor(panel);
+            return panel.Index;
+        });
 
     /// <summary>Opens a text field and returns at once; the game goes on below, without input.</summary>
     public TextEntry Enter(string title, string text, string yes, string no, int maxLength) =>
@@ -74,15 +80,6 @@ public sealed class Device
 
     /// <summary>A short notice that goes by itself.</summary>
     public void Toast(string text) => machine.Ui.Run(() => toasts.Add(text), wait: false);
-
-    T Block<T>(Func<T> make) where T : Panel =>
-        machine.Ui.Run(() =>
-        {
-            var panel = make();
-            Show(panel);
-            machine.WaitFor(panel);
-            return panel;
-        });
 
     void Show(Panel panel)
     {

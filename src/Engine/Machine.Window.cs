@@ -34,8 +34,7 @@ public sealed partial class Machine
     /// </summary>
     public float PictureShare { get => share; set => nextShare = value; }
 
-    /// <summary>Only a hidden window counts as away: people watch their store beside other work.</summary>
-    public bool Focused => !Minimised;
+    /// <summary>Only then the player counts as away: people watch their store beside other work.</summary>
     public bool Minimised { get; private set; }
 
     /// <summary>Pixels of the screen a painted pixel.</summary>

@@ -9,11 +9,11 @@ public class FrameTests
         var machine = twin.Machine;
         twin.Input.Send(InputKind.Resize, x: 480, y: 800);
         twin.Frames(1);
-        Assert.Equal((480, 800, true), (machine.Width, machine.Height, machine.Focused));
+        Assert.Equal((480, 800, false), (machine.Width, machine.Height, machine.Minimised));
         twin.Input.Send(InputKind.Minimise);
         twin.Input.Send(InputKind.Resize, x: 0, y: 0);
         twin.Frames(1);
-        Assert.Equal((480, 800, false), (machine.Width, machine.Height, machine.Focused));
+        Assert.Equal((480, 800, true), (machine.Width, machine.Height, machine.Minimised));
         Assert.Equal(["pause", "blur"], twin.Life);
     }
 

@@ -41,9 +41,7 @@ public partial class SurfaceBase
     {
         if (!float.IsNaN(option.dragTop) || !float.IsNaN(option.dragLeft) || component.value is 0 or -1) return;
         if (option.args is not [int items, int visible, ..]) return;
-        int kind = component.value & int.MaxValue & KindMask;
-        int first = GetOwnValue(component, kind) is { Active: true } own ? own : TopForm?.GetTouchValue(kind, 0) ?? 0;
-        int rest = items - first - visible;
+        int first = GetFormValue(component, TouchValues.GetKind(component.value & int.MaxValue)), rest = items - first - visible;
         if (option.dragGridH > 0)
         {
             option.dragTop = (int)(start.dragBaseY - option.dragGridH * first - 1);
@@ -75,18 +73,15 @@ public partial class SurfaceBase
         return Math.Max(0, Math.Min(cell, count - 1));
     }
 
-    /// <summary>A packed touch value has its kind in the high half.</summary>
-    const int KindMask = ~0xFFFF;
-
     static FormBase? TopForm => FormManagerBase.instance_?.GetTopForm();
-    static TouchValue GetOwnValue(TouchComponent component, int kind) => component.component?.DoGetTouchValue(kind, 0) ?? TouchValue.Empty;
 
-    static int GetFormValue(TouchComponent component, int kind) =>
-        GetOwnValue(component, kind) is { Active: true } own ? own : TopForm?.DoGetTouchValue(kind, 0) ?? 0;
+    /// <summary>What the component of the form says, or else the form.</summary>
+    static int GetFormValue(TouchComponent area, int kind) =>
+        area.component?.DoGetTouchValue(kind, 0) is { Active: true } own ? own : TopForm?.DoGetTouchValue(kind, 0) ?? 0;
 
-    static void SetFormValue(TouchComponent component, int kind, int value)
+    static void SetFormValue(TouchComponent area, int kind, int value)
     {
-        if (component.component?.DoSetTouchValue(kind, value) != true) TopForm?.DoSetTouchValue(kind, value);
+        if (area.component?.DoSetTouchValue(kind, value) != true) TopForm?.DoSetTouchValue(kind, value);
     }
 
     /// <summary>A tap beside the scroll bar: the list goes there, and the bar takes the touch.</summary>
@@ -101,14 +96,14 @@ public partial class SurfaceBase
 
         if (selectionKind != -1)
         {
-            int kind = selectionKind & KindMask, selected = GetFormValue(bar, kind);
+            int kind = TouchValues.GetKind(selectionKind), selected = GetFormValue(bar, kind);
             if (selected < top * itemsInRow || selected >= (top + visible) * itemsInRow)
             {
                 int last = rows * itemsInRow - 1;
                 SetFormValue(bar, kind, Math.Min(selected % itemsInRow + Math.Min(top * itemsInRow, last), last));
             }
         }
-        SetFormValue(bar, bar.value & KindMask, top);
+        SetFormValue(bar, TouchValues.GetKind(bar.value), top);
         TouchDown(bar.id);
     }
 }

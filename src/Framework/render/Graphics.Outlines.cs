@@ -4,7 +4,7 @@ namespace ruvod.vavoz.ui;
 public partial class Graphics
 {
     /// <summary>Neighbours of a letter that its outline covers, then those of its shadow.</summary>
-    static readonly (int X, int Y)[] Ring = [(-1, -1), (0, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (0, 1), (1, 1)], Shade = [(1, 0), (0, 1), (1, 1)];
+    internal static readonly (int X, int Y)[] Ring = [(-1, -1), (0, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (0, 1), (1, 1)], Shade = [(1, 0), (0, 1), (1, 1)];
 
     /// <summary>As <see cref="DrawRaw"/>, with an outline.</summary>
     internal void DrawRawBold(string text, float x, float y, int color) => DrawAround(Ring, text, x, y, color, TopLeft);

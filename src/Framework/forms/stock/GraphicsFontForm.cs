@@ -10,9 +10,6 @@ public partial class GraphicsFontForm() : LibraryFormBase(FORMID_GRAPHICS_FONT)
 {
     const int Place = 20, Around = 10;
 
-    /// <summary>The eight neighbours among which an outline lies.</summary>
-    static readonly (int X, int Y)[] Ring = [(-1, -1), (0, -1), (1, -1), (-1, 0), (1, 0), (-1, 1), (0, 1), (1, 1)];
-
     /// <summary>Of the text, in pixels.</summary>
     readonly RectangleF captureRect_ = new();
 
@@ -45,7 +42,7 @@ public partial class GraphicsFontForm() : LibraryFormBase(FORMID_GRAPHICS_FONT)
     {
         const int steps = 3;
         for (int step = 1; step <= steps; step++)
-            foreach (var (x, y) in Ring) DrawWide(g, task, text, x * (distance + (float)step / steps), y * (distance + (float)step / steps), color);
+            foreach (var (x, y) in Graphics.Ring) DrawWide(g, task, text, x * (distance + (float)step / steps), y * (distance + (float)step / steps), color);
     }
 
     static void DrawWide(Graphics g, GraphicsFont.Data task, string text, float x, float y, int color)

@@ -189,7 +189,7 @@ public class SocialForm() : LibraryFormBase(FORMID_SOCIAL)
         Dovezudu.Window.DrawRectLayer(g, x - 8, y - 8, 168, row * menus_.Length + 40, 0, 0);
         Dovezudu.Window.DrawHorizontalLayer(g, x, y, 152, 0, 9);
         string header = $"{LT(TITLE_SOCIAL_MENU)}({LT(IsLogin() ? "ログイン済み" : "未ログイン")})";
-        TextLayout.Draw(g, header, x + 3, y + 4, 146, 13, Graphics.GetColorOfRGB(250, 250, 225), 6, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
+        TextLayout.Draw(g, header, x + 3, y + 4, 146, 13, TitleColor, 6, Graphics.ANCHOR_CENTER | Graphics.ANCHOR_MIDDLE);
         for (int i = 0; i < menus_.Length; i++) DrawRow(g, i, x, y + 24 + row * i);
     }
 
@@ -210,8 +210,7 @@ public class SocialForm() : LibraryFormBase(FORMID_SOCIAL)
         Dovezudu.DrawButtons(g, x, y + 14, Canvas.JOYSTICK_INDEX_Left, 0, true);
         Dovezudu.DrawButtons(g, x + 150, y + 14, Canvas.JOYSTICK_INDEX_Right, 0, true);
         g.PopMatrix();
-        const int left = 16, right = 18;    // bits of the arrow keys
-        AddTouch(g, ID_ARROW, x - 14, y, 28, 28, Tv(VALUE_SELECT, i), TouchOption.Create(0).ExtendValues(Tv(VALUE_KEY, left)));
-        AddTouch(g, ID_ARROW, x + 136, y, 28, 28, Tv(VALUE_SELECT, i), TouchOption.Create(0).ExtendValues(Tv(VALUE_KEY, right)));
+        AddTouch(g, ID_ARROW, x - 14, y, 28, 28, Tv(VALUE_SELECT, i), TouchOption.Create(0).ExtendValues(Tv(VALUE_KEY, Canvas.KEYID_LEFT)));
+        AddTouch(g, ID_ARROW, x + 136, y, 28, 28, Tv(VALUE_SELECT, i), TouchOption.Create(0).ExtendValues(Tv(VALUE_KEY, Canvas.KEYID_RIGHT)));
     }
 }

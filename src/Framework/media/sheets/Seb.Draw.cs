@@ -97,7 +97,7 @@ public partial class Seb
     static void DrawShape(Graphics g, float x, float y, in Cell cell)
     {
         if (cell.TexId is not (TEXID_FRECT or TEXID_RECT or TEXID_LINE)) return;
-        g.SetColor(cell.Color | unchecked((int)0xFF000000));
+        g.SetColor(cell.Color | Graphics.BLACK);
         if (cell.TexId == TEXID_FRECT) g.FillRect(x, y, cell.W, cell.H);
         else if (cell.TexId == TEXID_RECT) g.DrawRect(x, y, cell.W, cell.H);
         else g.DrawLine(x, y, x + cell.W, y + cell.H, 1);

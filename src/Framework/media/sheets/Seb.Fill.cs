@@ -52,7 +52,7 @@ public partial class Seb
         (x, y) = (x + column.At, y + row.At);
         if (c.TexId == TEXID_FRECT)
         {
-            g.SetColor(c.Color | unchecked((int)0xFF000000));
+            g.SetColor(c.Color | Graphics.BLACK);
             g.FillRect(x, y, column.Length, row.Length);
         }
         else if (c.TexId >= 0)
