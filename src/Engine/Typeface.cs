@@ -17,14 +17,13 @@ public sealed partial class Typeface
     /// <summary>Where all letters are equally wide, a sum would fall apart at its commas.</summary>
     const float Comma = 0.625f;
 
-    /// <summary>Letters with hard edges match pixel art, but smaller ones couldn't be read.</summary>
-    const int SharpFrom = 16;
+    /// <summary>Letters with hard edges match pixel art, but of smaller ones some strokes are thin and others fat.</summary>
+    const int SharpFrom = 20;
 
-    /// <summary>In a smaller window many letters would be smaller than that, so all are smoothed: they look alike.</summary>
-    const int SharpWindow = 480;
+    /// <summary>In a window whose shorter side is less, that would be true of many letters. All are smoothed there, so that they look alike.</summary>
+    const int SharpWindow = 640;
 
-    /// <summary>Below this size the strokes of letters made of dots lie between pixels, unless they move by half a dot.</summary>
-    const int ShiftedBelow = 19, Dots = 16;
+    static bool isWindowSmall;
 
     static readonly string[] Families =
         ["DotGothic16", "Yu Gothic", "Meiryo", "MS Gothic", "Hiragino Sans", "Noto Sans CJK JP", "IPAGothic"];
@@ -39,8 +38,6 @@ public sealed partial class Typeface
 
     /// <summary>Where the typeface lacks a letter, a font for readers of this language is asked first.</summary>
     public static string Language { get; set; } = "ja";
-
-    static bool isWindowSmall;
 
     readonly SKTypeface? face;
     readonly Lock gate = new();    // loaders measure texts too
@@ -177,14 +174,13 @@ public sealed partial class Typeface
             Embolden = style.HasFlag(TextStyle.Bold),
             SkewX = style.HasFlag(TextStyle.Italic) ? -0.25f : 0,
         };
-        float shift = sharp && size < ShiftedBelow ? -size / (2f * Dots) : 0;
         int margin = 2 + size / 4, advance = (int)MathF.Ceiling(font.MeasureText(letter));
         int width = advance + 2 * margin, height = size + 2 * margin;    // letters of other fonts may reach out of their line
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = !sharp })
-            canvas.DrawText(letter, margin + shift, margin + MathF.Round(Baseline * size) + shift, font, paint);
+            canvas.DrawText(letter, margin, margin + MathF.Round(Baseline * size), font, paint);
         // A mark stands over the letter before it, also where the font gives it a width.
         return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, isMark ? margin + advance : margin, margin);
     }

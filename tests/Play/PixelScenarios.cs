@@ -7,7 +7,7 @@ static class PixelScenarios
     const int Side = 64;
 
     /// <summary>In a lower window all letters would be smoothed.</summary>
-    const int Width = 640, Height = 480;
+    const int Width = 640, Height = 640;
 
     static readonly Rgba White = new(255, 255, 255, 255), Red = new(255, 0, 0, 255), Blue = new(0, 0, 255, 255),
         Grey = new(200, 200, 200, 255), Nothing = default;
