@@ -5,10 +5,11 @@ namespace form;
 /// <summary>The list of what can be built, with the tools that tear down and move.</summary>
 sealed class BuildPage() : Page(AppData.SOFT_INFO)
 {
-    const int StairsTalk = 51, EquipmentTalk = 52, OnlyOneTalk = 53, DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37, Top = 25, Height = 211;
+    const int StairsTalk = 51, EquipmentTalk = 52, OnlyOneTalk = 53, DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37,
+        Left = 32, Top = 25, Width = 176, Height = 211;
 
     /// <summary>Where its panel ends.</summary>
-    public const int Foot = Top + Height;
+    public const int Right = Left + Width, Foot = Top + Height;
 
     static readonly string[] buildTabs_ = ["設備", "店舗", "特殊"];
 
@@ -138,9 +139,9 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
 
     static void DrawBuildPanel(Graphics g)
     {
-        g.FillRect(32, Top, 176, Height, Graphics.GetColorOfRGB(228, 246, 253));
-        g.DrawRect(32, Top, 175, Height - 1, Graphics.GetColorOfRGB(138, 200, 232));
-        g.DrawRect(33, Top + 1, 173, Height - 3, Graphics.GetColorOfRGB(49, 72, 166));
+        g.FillRect(Left, Top, Width, Height, Graphics.GetColorOfRGB(228, 246, 253));
+        g.DrawRect(Left, Top, Width - 1, Height - 1, Graphics.GetColorOfRGB(138, 200, 232));
+        g.DrawRect(Left + 1, Top + 1, Width - 3, Height - 3, Graphics.GetColorOfRGB(49, 72, 166));
         g.FillRect(34, 44, 172, 1, Graphics.GetColorOfRGB(144, 201, 255));
         g.FillRect(34, 45, 172, 1, Graphics.GetColorOfRGB(79, 116, 150));
         g.FillRect(34, 46, 172, 1, Graphics.GetColorOfRGB(144, 201, 255));

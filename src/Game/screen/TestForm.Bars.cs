@@ -143,6 +143,8 @@ public partial class TestForm
     /// <summary>Popularity: its bar fills up to a fever and empties in it.</summary>
     public void ShowDepartNinki(Graphics g, int bottom_w)
     {
+        const int word = 60;    // begins there, from the right
+        if (IsBarCovered && (VIEW_W - Page.DesignSize) / 2 + BuildPage.Right > bottom_w - word) return;
         int y = Bottom;
         var gauge = apdat_.resCom2_.img[Pictures.Common2.Popularity];
         g.DrawImage(gauge, bottom_w - 64, y + 3, 0, 0, 62, 17);
