@@ -46,6 +46,8 @@ public partial class Camera
     /// <summary>The view shows more than what lies between the limits: nothing is left to drag, and the store stands in the middle.</summary>
     static bool IsWide => Width > limit_right + RightMargin - (limit_left - LeftMargin);
 
+    static bool IsHigh => Height > limit_top + TopMargin - (Floor - BottomMargin);
+
     /// <summary>In whole pixels. When the view is higher than the limits, the lower one wins.</summary>
     static void Keep(int left, int top, int right, int bottom)
     {
@@ -61,8 +63,7 @@ public partial class Camera
         get
         {
             int left = limit_left - LeftMargin, top = limit_top + TopMargin, right = limit_right + RightMargin, bottom = Floor - BottomMargin;
-            bool high = Height > top - bottom;
-            return (IsWide ? 0 : left - pos.x, high ? 0 : pos.y - top, IsWide ? 0 : pos.x + Width - right, high ? 0 : bottom - (pos.y - Height));
+            return (IsWide ? 0 : left - pos.x, IsHigh ? 0 : pos.y - top, IsWide ? 0 : pos.x + Width - right, IsHigh ? 0 : bottom - (pos.y - Height));
         }
     }
 
@@ -90,7 +91,8 @@ public partial class Camera
 
     /// <summary>The view lies so far outside its limits that it follows a finger more slowly.</summary>
     public static bool IsDraggedOut =>
-        pos.x < limit_left - 160 || pos.y > limit_top + 80 || pos.x + Width > limit_right + RightMargin || pos.y - Height < Floor - BottomMargin;
+        !IsWide && (pos.x < limit_left - 160 || pos.x + Width > limit_right + RightMargin)
+        || !IsHigh && (pos.y > limit_top + 80 || pos.y - Height < Floor - BottomMargin);
 
     /// <summary>After a zoom.</summary>
     public static void AdjustCameraPad() =>

@@ -69,7 +69,7 @@ public sealed class CameraTests : IDisposable
         Camera.touchNow = dragged;
         Camera.pos.Set(-900, -100, 0);
         View.SetCameraRect();
-        Assert.Equal(Camera.Width / 2, Camera.ConvertScreenToCamera([0, 0])[0]);
+        Assert.Equal((Camera.Width / 2, false), (Camera.ConvertScreenToCamera([0, 0])[0], Camera.IsDraggedOut));
     }
 
     [Fact]
