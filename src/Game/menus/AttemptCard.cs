@@ -42,6 +42,14 @@ sealed class AttemptCard(TenantData shop) : CardPage(NoJingle, serviceDevelop_an
         TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_SCCESSSERVICE, FirstServiceTalk);
     }
 
+    /// <summary>The next card would have switched on what was learned.</summary>
+    public override bool Settle()
+    {
+        Close();
+        if (p_data.flg_serviceDevelopSccess) shop.SwitchOn(service_);
+        return true;
+    }
+
     public override void Draw(Graphics g)
     {
         const int barWidth = 102, barHeight = 10;

@@ -77,6 +77,8 @@ public abstract class AutomaticPlayer : IDisposable
     {
         bool leaves = page.IsMenu() || page.type_ is SubForm.TYPE_SKILL_BUY_TENANT or SubForm.TYPE_SKILL_BUY_SECRET
             or SubForm.TYPE_BUILD or SubForm.TYPE_AREA_TOP2 or SubForm.TYPE_CLERK_MANAGER;
+        bool declines = page.type_ == SubForm.TYPE_SERVICE_INTRODUCE && steps >= StepsToLeave;    // no key goes back from it
+        if (declines && page.select_ == 0) Press(Canvas.KEY_RIGHT);
         Press(leaves || steps >= StepsToLeave && steps % 3 != 0 ? Canvas.KEY_SOFT2 : Canvas.KEY_SELECT);
     }
 }

@@ -46,6 +46,19 @@ public class WeeklySaveTests
         Assert.Equal(money + guest.regularBonus_param_, store.Money);
     }
 
+    [Fact]
+    public void WhoLeavesDuringAnAttemptFindsTheServiceThatWasLearnedSwitchedOn()
+    {
+        using var store = new PlayedStore();
+        var shop = store.Player.tenantData_v[0];
+        store.Screen.Push(new SubForm(SubForm.TYPE_SERVICE_DEVELOP, shop, shop.Model.service_id[0]));
+        store.Program.Frames(1);
+        store.Player.flg_serviceDevelopSccess = true;
+        FormManager.GetInstance().Terminate();
+        store.Program.Data.LoadGame(0, true);
+        Assert.Equal((1, true), (store.Player.tenantData_v[0].slot_release, store.Player.tenantData_v[0].service_onOff[0]));
+    }
+
     /// <summary>Or the game would go on without having been explained.</summary>
     [Fact]
     public void WhoLeavesAtTheFirstWordsOfAGameHearsThemAgain()
