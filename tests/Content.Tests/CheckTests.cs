@@ -43,7 +43,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("art/sheets.txt", "\tsale-tag\t", "\tsale tag\t", "should be small letters")]
     public void ASpoiledCellIsFound(string file, string sound, string spoiled, string reason, int faults = 1)
     {
-        CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
+        Folders.Copy(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
         string path = Path.Combine(copy, "content", file), text = File.ReadAllText(path);
         Assert.Contains(sound, text);
         File.WriteAllText(path, text.Replace(sound, spoiled));
@@ -58,7 +58,7 @@ public sealed class CheckTests : IDisposable
     [Fact]
     public void ACustomerMayFollowTheLast()
     {
-        CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
+        Folders.Copy(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
         int next = int.Parse(File.ReadLines(At("tables/customers.txt")).Last().Split('\t')[0]) + 1;
         File.AppendAllText(At("tables/customers.txt"), $"{next}\tfollower\t新田モト\tMoto\t新入り\tNewcomer\t999\thomes\t9\t\tfood,daily,beauty\tbakery 60\thearts 5\t焼きたてなら。\tIf it's fresh.\n");
         File.AppendAllText(At("tables/remarks.txt"), $"{next}\tfollower\tはじめまして。\tHow do you do?\n");
@@ -72,7 +72,7 @@ public sealed class CheckTests : IDisposable
     [Fact]
     public void ATableWithoutRowsIsFound()
     {
-        CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
+        Folders.Copy(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
         string path = Path.Combine(copy, "content", "tables", "goals.txt");
         File.WriteAllLines(path, File.ReadAllLines(path).TakeWhile(line => !line.StartsWith("0\t")));
 
@@ -94,7 +94,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("talk", "0-2", "=#99999", "formula")]
     public void ATranslatorsTableKeepsTheRulesOfEnglish(string file, string place, string? translation, string? reason)
     {
-        CopyFolder(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
+        Folders.Copy(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
         Sources sources = new(copy);
         var template = new LanguageTemplate(ContentBuilder.Content.TextFiles(sources), new(sources.Languages));
         var (number, text) = template.Texts.First(entry => entry.Text.File == file && (entry.Text.Place == place || entry.Text.Key == place));
@@ -109,14 +109,4 @@ public sealed class CheckTests : IDisposable
     }
 
     static IEnumerable<string> Rows(int number, IEnumerable<string> pages) => pages.Select((page, index) => $"{(index == 0 ? $"#{number}" : "")},\"{page}\"");
-
-    static void CopyFolder(string from, string to)
-    {
-        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            string target = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target);
-        }
-    }
 }

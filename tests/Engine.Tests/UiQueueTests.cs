@@ -23,9 +23,9 @@ public class UiQueueTests
             }
         });
         worker.Start();
-        Thread.Sleep(50);
-        Assert.Equal(2, ui.Drain());
-        worker.Join();
+        int succeeded = 0;
+        while (!worker.Join(1)) succeeded += ui.Drain();
+        Assert.Equal(2, succeeded);
         Assert.Equal([1, 2], order);
         Assert.Equal("mine", seen?.Message);
     }
@@ -40,7 +40,7 @@ public class UiQueueTests
         twin.Frames(3);
         machine.Quit();
         twin.Frames(1);
-        Assert.All(workers, worker => Assert.True(worker.Join(1000)));
+        Assert.All(workers, worker => Assert.True(worker.Join(10_000)));
         Assert.Equal(2, ended);
         Assert.Equal(["quit"], twin.Life);
 

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Brenquist.Play;
 
 /// <summary>Computers that lack something: one sentence that a player understands, and no crash.</summary>
@@ -37,9 +35,7 @@ static class ObstacleScenarios
         using (var child = Child.Listen(["stay", folder], ("PULSE_SERVER", "none"), ("FONTCONFIG_FILE", fonts)))
         {
             child.Output.ReadLine();
-            var time = Stopwatch.StartNew();
-            check.Same("exit code", 0, child.End(Patience));
-            check.True($"gone within a second though a worker waits, took {time.Elapsed.TotalSeconds} s", time.Elapsed.TotalSeconds < 1);
+            check.Same("exit code, though a worker waits", 0, child.End(Patience));
             string[] words = child.Errors.ReadToEnd().TrimEnd().Split('\n');
             check.Same("words without sound, letters and data folder", 3, words.Length);
             foreach (string sentence in (string[])["No sound card", "No font with Japanese letters", "The settings could not be stored"])

@@ -1,3 +1,5 @@
+using Brenquist.Tests;
+
 namespace Brenquist.Play;
 
 /// <summary>The project's content once more, so that a scenario may translate it and pack it as people do.</summary>
@@ -23,10 +25,10 @@ sealed class ProjectCopy : IDisposable
     {
         string build = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
         tool = Path.Combine(Original, "tools/ContentBuilder/bin", build, "net10.0/Brenquist.ContentBuilder.dll");
-        foreach (string source in Sources) Copy(Path.Combine(Original, source), Path.Combine(folder, source));
+        foreach (string source in Sources) Folders.Copy(Path.Combine(Original, source), Path.Combine(folder, source));
         // What is packed already needn't be packed again.
         string packed = Path.Combine(Original, "src/Game/obj", build, "Data");
-        Copy(packed, Data);
+        Folders.Copy(packed, Data);
         File.Copy(packed + ".stamps", Data + ".stamps");
     }
 
@@ -39,16 +41,6 @@ sealed class ProjectCopy : IDisposable
         using var child = Child.Tool("dotnet", [tool, .. arguments], folder);
         string errors = child.Errors.ReadToEnd();
         if (child.End(TimeSpan.FromMinutes(2)) != 0) throw new ScenarioException($"{string.Join(' ', arguments)}: {errors}");
-    }
-
-    static void Copy(string from, string to)
-    {
-        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            string target = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target);
-        }
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

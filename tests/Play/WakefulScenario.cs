@@ -18,10 +18,10 @@ static partial class WakefulScenario
         nint display = XOpenDisplay(0);
 
         Thread.Sleep(1000);
-        long before = IdleMs(display);
+        long began = Environment.TickCount64;
         using var game = Child.Listen(["play-on", Title], address);
         WaitFor(Inhibit);
-        check.True($"a sign of life to the display, after {before} ms", IdleMs(display) < before);
+        check.True("a sign of life to the display", IdleMs(display) <= Environment.TickCount64 - began);
 
         string window = WindowScenarios.Hand("search", "--sync", "--name", Title);
         WindowScenarios.Hand("windowunmap", "--sync", window);

@@ -44,8 +44,9 @@ static partial class WindowScenarios
             play.Read(() => program.Updating = () =>
             {
                 program.Updating = null;
-                new Thread(() => PressCloseButton(window)).Start();
-                Thread.Sleep(300);
+                Thread.Sleep(150);
+                PressCloseButton(window);
+                Thread.Sleep(150);
             });
             play.Frames(5);
             play.Check.Same("life", "close", string.Join(" ", play.Read(program.Life.ToArray)));

@@ -32,12 +32,11 @@ public sealed class WorkerTests : IDisposable
     {
         var worker = new Thread(() => work()) { IsBackground = true };
         worker.Start();
-        for (int i = 0; i < 5000 && !worker.Join(1); i++)
+        program.Until(() =>
         {
-            program.Frames(1);
             eachFrame?.Invoke();
-        }
-        Assert.False(worker.IsAlive);
+            return !worker.IsAlive;
+        });
     }
 
     [Fact]

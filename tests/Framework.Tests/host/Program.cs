@@ -69,6 +69,9 @@ sealed class Program : IApplication, IDisposable
         for (int i = 0; i < count; i++) Machine.Step();
     }
 
+    /// <summary>Frames go by while other threads work.</summary>
+    public void Until(Func<bool> condition) => Waiting.Until(condition, () => Frames(1));
+
     public override FormManagerBase? GetFormManager() => null;
 
     protected override void OnCreate()

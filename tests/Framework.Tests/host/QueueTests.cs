@@ -57,11 +57,7 @@ public class QueueTests
         Assert.Equal(["now"], order);
         Assert.True(program.Wait(() => order.Count == 2, 1, 4000));
         clock.Advance(5000);
-        for (int i = 0; i < 3000 && order.Count < 3; i++)
-        {
-            Thread.Sleep(1);
-            program.ExecuteUIMethods();
-        }
+        program.Until(() => order.Count == 3);
         Assert.Equal(["now", "past", "late"], order);
     }
 

@@ -70,16 +70,6 @@ public sealed class SaveRecorderTests : IDisposable
         }
     }
 
-    void FramesUntil(Func<bool> reached)
-    {
-        for (int i = 0; i < 5000 && !reached(); i++)
-        {
-            program.Frames(1);
-            Thread.Sleep(1);    // the recorder's thread needs real time
-        }
-        Assert.True(reached());
-    }
-
     [Fact]
     public void WhatAlwaysChangesIsPackedInOneMoment()
     {
@@ -87,7 +77,7 @@ public sealed class SaveRecorderTests : IDisposable
         {
             recorder.SaveGame(auto: true, immediate: true);
             Assert.True(recorder.IsAutoSaving());
-            FramesUntil(() => recorder.Stored.Count == i);
+            program.Until(() => recorder.Stored.Count == i);
         }
         recorder.CancelAutoSave();
         Assert.False(recorder.IsAutoSaving());
@@ -105,7 +95,7 @@ public sealed class SaveRecorderTests : IDisposable
             Assert.Equal(game.State[Moving], recorder.Stored[^1]);
             byHand++;
         };
-        FramesUntil(() => byHand == 30);
+        program.Until(() => byHand == 30);
     }
 
     [Fact]
@@ -118,7 +108,7 @@ public sealed class SaveRecorderTests : IDisposable
             wanted = game.State[Moving];
             recorder.SaveGame(auto: true, immediate: true);
         };
-        FramesUntil(() => wanted >= 17 * 20 && recorder.Stored is [.., int last] && last >= wanted);
+        program.Until(() => wanted >= 17 * 20 && recorder.Stored is [.., int last] && last >= wanted);
     }
 
     [Fact]
@@ -126,7 +116,7 @@ public sealed class SaveRecorderTests : IDisposable
     {
         recorder.PackMs = 20;
         recorder.SaveGame(auto: true, immediate: true);
-        FramesUntil(() => recorder.Packed > 0);
+        program.Until(() => recorder.Packed > 0);
         game.Leaving = () => recorder.SaveGame(auto: true, immediate: true);
         program.Terminate();
         manager.Execute();

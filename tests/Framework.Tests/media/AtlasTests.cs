@@ -153,12 +153,8 @@ public sealed class AtlasTests : IDisposable
             made.SetExpiration(true, 2);
             return made;
         });
-        for (int i = 0; i < 200 && !image.IsPacked; i++)
-        {
-            Thread.Sleep(10);
-            program.Frames(1);
-        }
-        Assert.Equal((true, Color(10, 10)), (image.IsPacked, image.GetARGBPixel(9, 9)));
+        program.Until(() => image.IsPacked);
+        Assert.Equal(Color(10, 10), image.GetARGBPixel(9, 9));
         image.SetExpiration(true, 2);
         Config.checkCount_ += 10;
         Image.UnuseExpirationImages();

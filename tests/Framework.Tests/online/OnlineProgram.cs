@@ -53,11 +53,7 @@ sealed class OnlineProgram : IDisposable
     public T Work<T>(Func<T> job)
     {
         var task = Task.Run(job);
-        while (!task.IsCompleted)
-        {
-            program.Frames(1);
-            Thread.Sleep(1);
-        }
+        program.Until(() => task.IsCompleted);
         return task.GetAwaiter().GetResult();
     }
 

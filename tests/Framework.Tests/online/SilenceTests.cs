@@ -1,5 +1,4 @@
 using System.Reflection;
-using Brenquist.Tests;
 using ruvod.vavoz.analytics;
 using ruvod.vavoz.system.social;
 

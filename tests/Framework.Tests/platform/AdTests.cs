@@ -26,16 +26,6 @@ public sealed class AdTests : IDisposable
 
     string Texts() => string.Join('|', program.Machine.Shown.Describe().Select(drawn => drawn.Text).OfType<string>());
 
-    void Until(Func<bool> condition)
-    {
-        for (int i = 0; i < 2000 && !condition(); i++)
-        {
-            program.Frames(1);
-            Thread.Sleep(1);
-        }
-        Assert.True(condition());
-    }
-
     [Fact]
     public async Task AnAdIsFetchedCountedDownShownAndClosed()
     {
@@ -53,14 +43,14 @@ public sealed class AdTests : IDisposable
             holder.Show();
             return loaded;
         });
-        Until(() => Texts().StartsWith("広告読み込み中"));
+        program.Until(() => Texts().StartsWith("広告読み込み中"));
         ad.Now = InterstitialAd.State.Loaded;
-        Until(() => Texts() == "広告まで 2秒");
+        program.Until(() => Texts() == "広告まで 2秒");
         Assert.False(ad.Shown);
-        Until(() => ad.Shown);
+        program.Until(() => ad.Shown);
         Assert.False(viewer.IsCompleted);
         ad.Now = InterstitialAd.State.Close;
-        Until(() => viewer.IsCompleted);
+        program.Until(() => viewer.IsCompleted);
         program.Frames(1);
         Assert.Equal((true, ""), (await viewer, Texts()));
     }

@@ -83,11 +83,7 @@ public sealed class ExpiryTests : IDisposable
     {
         var image = Image.CreateAsyncImage(() => Image.CreateImage(5, 6));
         Assert.Equal(0, image.Width);
-        for (int i = 0; i < 1000 && image.Width == 0; i++)
-        {
-            program.Frames(1);
-            Thread.Sleep(1);
-        }
+        program.Until(() => image.Width != 0);
         Assert.Equal((5, 6), (image.Width, image.Height));
     }
 }

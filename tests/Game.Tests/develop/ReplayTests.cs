@@ -19,11 +19,7 @@ public sealed class ReplayTests : IDisposable
         machine.Device.Answer = request => new(0, request.Text == "" ? null : "Lumo");
         replay.Begin(machine);
         machine.Begin(new Main());
-        while (FormManagerBase.instance_.GetTopForm() is not TitleForm)
-        {
-            machine.Step();
-            Thread.Sleep(1);
-        }
+        Waiting.Until(() => FormManagerBase.instance_.GetTopForm() is TitleForm, machine.Step);
         Outcome last = new(0, 0, 0, 0, 0);
         for (int frame = 0; frame < 1500 && !machine.Ending; frame++)
         {

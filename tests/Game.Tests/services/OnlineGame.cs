@@ -52,18 +52,9 @@ sealed class OnlineGame : IDisposable
         Until(RuvodService.GetInstance().IsStart);
     }
 
-    /// <summary>Frames with a nap between, since replies come in real time.</summary>
-    public void Until(Func<bool> condition)
-    {
-        const int frames = 5000, seconds = 60;    // on a busy machine frames are quick and replies slow
-        var time = System.Diagnostics.Stopwatch.StartNew();
-        for (int i = 0; !condition(); i++)
-        {
-            if (i >= frames && time.Elapsed.TotalSeconds >= seconds) Assert.Fail($"waited in vain at {Top}; asked last: {Server.Log.LastOrDefault()}; on the screen: {Texts()}");
-            program.Frames(1);
-            Thread.Sleep(1);
-        }
-    }
+    /// <summary>Frames go by while the server replies.</summary>
+    public void Until(Func<bool> condition) =>
+        Waiting.Until(condition, () => program.Frames(1), () => $"at {Top}; asked last: {Server.Log.LastOrDefault()}; on the screen: {Texts()}");
 
     string Texts() => string.Join(" | ", Machine.Shown.Describe().Select(drawn => drawn.Text).OfType<string>());
 

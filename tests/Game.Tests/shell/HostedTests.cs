@@ -11,24 +11,14 @@ public sealed class HostedTests : IDisposable, LogListener
     public HostedTests()
     {
         string packaged = Path.Combine(AppContext.BaseDirectory, "Data"), assets = Path.Combine(folder.FullName, "assets");
-        Copy(packaged, assets);
-        Copy(packaged, Path.Combine(assets, "Brenquist.Game"));
+        Folders.Copy(packaged, assets);
+        Folders.Copy(packaged, Path.Combine(assets, "Brenquist.Game"));
         Console.SetError(errors);
         Log.SetListener(this);
         machine = new(new()
         {
             Windowed = false, Clock = new StepClock(), AssetFolder = assets, DataFolder = Path.Combine(folder.FullName, "player"), Locale = "en-US", Width = 1280, Height = 720,
         });
-    }
-
-    static void Copy(string from, string to)
-    {
-        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-        {
-            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
     }
 
     void LogListener.OnRecvLog(string? log) => errors.WriteLine(log);
@@ -43,15 +33,12 @@ public sealed class HostedTests : IDisposable, LogListener
         (Config.MULTIPLE_PACKAGE, TestForm.imgOffscreen) = (false, null);
     }
 
+    static FormBase? Top => FormManagerBase.instance_?.GetTopForm();
+
     TitleForm WaitForTitle()
     {
-        for (int i = 0; i < 20_000; i++)
-        {
-            if (FormManagerBase.instance_?.GetTopForm() is TitleForm title) return title;
-            machine.Step();
-            if (i % 10 == 0) Thread.Sleep(1);    // the loader works in real time
-        }
-        throw new TimeoutException($"no title, but {FormManagerBase.instance_?.GetTopForm()}");
+        Waiting.Until(() => Top is TitleForm, machine.Step, () => $"{Top}");
+        return (TitleForm)Top!;
     }
 
     [Fact]

@@ -72,24 +72,13 @@ public sealed class LanguageTests
     public void ALanguageThatCantBeLoadedIsLeft()
     {
         var assets = Directory.CreateTempSubdirectory("brenquist");
-        string packaged = Path.Combine(AppContext.BaseDirectory, "Data");
-        foreach (string file in Directory.GetFiles(packaged, "*", SearchOption.AllDirectories))
-        {
-            string copy = Path.Combine(assets.FullName, Path.GetRelativePath(packaged, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        Folders.Copy(Path.Combine(AppContext.BaseDirectory, "Data"), assets.FullName);
         File.WriteAllText(Path.Combine(assets.CreateSubdirectory("fr").FullName, "area.dat"), "damaged");
         using (var game = new GameProgram("en-US", change: options => options with { AssetFolder = assets.FullName }))
         {
             Assert.True(Language.SetLanguagePack("/fr.csv", Encoding.UTF8.GetBytes("@language,fr\n#0,Couloir"), save: true));
             FormManager.GetInstance().ChangeCurrentForm(game.Data.frmBoot_);
-            for (int i = 0; i < 20_000 && FormManager.GetInstance().GetTopForm() is not TitleForm; i++)
-            {
-                game.Machine.Step();
-                if (i % 10 == 0) Thread.Sleep(1);    // the loader works in real time
-            }
-            Assert.IsType<TitleForm>(FormManager.GetInstance().GetTopForm());
+            Waiting.Until(() => FormManager.GetInstance().GetTopForm() is TitleForm, game.Machine.Step);
             Assert.Contains("The texts of this language can't be read.", Assert.Single(game.Asked).Text);
             Assert.Equal((Language.RUVOD_ENGLISH, false), (Language.GetLanguagePackFile(), PlayerPrefs.HasKey("_language_pack")));
         }

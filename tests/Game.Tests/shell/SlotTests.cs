@@ -35,15 +35,7 @@ public sealed class SlotTests : IDisposable
 
         public static FormBase? Top => FormManagerBase.instance_?.GetTopForm();
 
-        public void Until(Func<bool> condition)
-        {
-            for (int i = 0; !condition(); i++)
-            {
-                Assert.True(i < 20_000, $"waited in vain, on top is {Top}; {string.Join(' ', Asked)}");
-                machine.Step();
-                if (i % 10 == 0) Thread.Sleep(1);    // the loader works in real time
-            }
-        }
+        public void Until(Func<bool> condition) => Waiting.Until(condition, machine.Step, () => $"at {Top}; asked: {string.Join(' ', Asked)}");
 
         public void Press(params KeyCode[] keys)
         {

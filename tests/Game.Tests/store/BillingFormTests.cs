@@ -197,9 +197,13 @@ public class BillingFormTests
         using var game = new OnlineGame();
         var store = new TestStore();
         var shop = Shop(store);
-        game.Server.Add("regist_market_purchase.php", "", _ => new Reply(Replies.Ok(), DelayMs: 300));
+        using var refused = new ManualResetEventSlim();
+        game.Server.Add("regist_market_purchase.php", "", _ =>
+        {
+            refused.Wait(TimeSpan.FromSeconds(10));    // whoever waits for the worker gets no refusal
+            return Replies.Ok();
+        });
         store.Buy("ticket_1_case0");
-        int refused = 0;
         var worker = Task.Run(() =>
         {
             shop.UpdateBillingItems(false);
@@ -207,13 +211,11 @@ public class BillingFormTests
         });
         game.Until(() =>
         {
-            var watch = System.Diagnostics.Stopwatch.StartNew();
-            if (!shop.UpdateApplyTask(true)) refused++;
-            Assert.InRange(watch.ElapsedMilliseconds, 0, 250);
+            if (!shop.UpdateApplyTask(true)) refused.Set();
             return worker.IsCompleted;
         });
         Assert.Null(worker.Exception);
-        Assert.True(refused > 0, "the worker was never at it");
+        Assert.True(refused.IsSet);
         Assert.Single(shop.GetApplyTaskList(true));
         Assert.Empty(store.Owned);
     }

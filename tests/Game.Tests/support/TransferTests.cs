@@ -73,15 +73,8 @@ public sealed class TransferTests : IDisposable
         store.Program.Frames(3);
     }
 
-    static void Wait(PlayedStore store)
-    {
-        for (int i = 0; FormManager.GetInstance().GetTopForm() is SpForm form && form.ToString() != "SpForm:0"; i++)
-        {
-            Assert.True(i < 20_000, "the transfer has no end");
-            store.Program.Frames(1);
-            Thread.Sleep(1);
-        }
-    }
+    static void Wait(PlayedStore store) =>
+        Waiting.Until(() => FormManager.GetInstance().GetTopForm() is not SpForm form || form.ToString() == "SpForm:0", () => store.Program.Frames(1));
 
     string?[] Send(int row, int damaged = 0)
     {
