@@ -35,8 +35,7 @@ public sealed partial class InterstitialAd
         long seconds = Math.Max(0, (Interlocked.Read(ref showCountBegin_) - JSystem.CurrentTimeMillis() + COUNTDOWN_MILISECOND + 1000) / 1000);
         string text = Language.LT("広告まで <0>秒", seconds);
         var app = IApplication.GetCurrentApp();
-        int bottom = Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList() is { } surfaces && surfaces.Size() > 0
-            ? surfaces.ElementAt(0).y_ + surfaces.ElementAt(0).height_ : app.GetHeight();
+        int bottom = Canvas.GetInstance().FirstSurface is { } surface ? surface.y_ + surface.height_ : app.GetHeight();
         int width = g.StringWidth(text) + 20;
         float x = app.GetWidth() * 100 / ratio - width + 10, y = bottom * 100 / ratio - height - margin;
         g.FillRect(x, y, width, height, Graphics.GetColorOfRGB(0, 0, 0, Shade));

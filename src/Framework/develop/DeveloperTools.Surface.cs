@@ -8,7 +8,7 @@ public partial class DeveloperTools
     public Bezel Bezel { get; }
     public PaintTool PaintTool { get; } = new();
 
-    static SurfaceBase? FirstSurface => Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList().FirstOrDefault();
+    static SurfaceBase? FirstSurface => Canvas.GetInstance().FirstSurface;
 
     void DrawOverSurfaces(Graphics g)
     {

@@ -69,7 +69,7 @@ public partial class DeveloperTools
     {
         forms.SetPause(false);
         string[]? table = (Machine.Current.Width, Machine.Current.Height) == (1280, 720) ? ["1280:720,_1280_720_switch"] : null;
-        if (Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList().FirstOrDefault() is { } view) forms.Capture(view, table, null, fullscreen: true);
+        if (FirstSurface is { } view) forms.Capture(view, table, null, fullscreen: true);
     }
 
     /// <summary>A form has done a step, in so many milliseconds.</summary>
@@ -101,7 +101,7 @@ public partial class DeveloperTools
             lastSecond_ = now;
             Profiler.SecondUpdate();
         }
-        if (Profiler.Visible && Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList().FirstOrDefault() is { } surface)
+        if (Profiler.Visible && FirstSurface is { } surface)
             Profiler.Draw(g, surface.GetX(), surface.GetY(), surface.GetWidth(), surface.GetHeight());
     }
 

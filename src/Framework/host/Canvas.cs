@@ -24,7 +24,7 @@ public partial class Canvas
 
     static readonly Vector<SurfaceBase> NoSurfaces = new();
     Vector<SurfaceBase> Surfaces => surfaceManager_?.GetSurfaceList() ?? NoSurfaces;
-    SurfaceBase? FirstSurface => Surfaces.FirstElement();
+    internal SurfaceBase? FirstSurface => Surfaces.FirstElement();
 
     /// <summary>What <see cref="Graphics.ClearRect"/> fills with.</summary>
     public void SetBackground(int color) => background_ = color;

@@ -23,8 +23,7 @@ public sealed class WebBox : IDisposable
     public WebBox(OnWebViewClosed? callback = null, WebBoxFlags flags = 0)
     {
         (closed_, flag_, Fullscreen) = (callback, flags, flags == 0);
-        if (Canvas.GetInstance().GetSurfaceManager()?.GetSurfaceList() is { } surfaces && surfaces.Size() > 0
-            && surfaces.ElementAt(0) is { } first) DisplayRect = new(first.x_, first.y_, first.width_, first.height_);
+        if (Canvas.GetInstance().FirstSurface is { } first) DisplayRect = new(first.x_, first.y_, first.width_, first.height_);
     }
 
     public static WebBox Create(OnWebViewClosed? callback, WebBoxFlags flags) => new(callback, flags);

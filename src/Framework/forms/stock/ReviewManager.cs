@@ -60,7 +60,7 @@ public static class ReviewManager
 
     public static void Show()
     {
-        var surface = Canvas.GetInstance().GetSurfaceManager()!.GetSurfaceList().ElementAt(0);
+        var surface = Canvas.GetInstance().FirstSurface!;
         form_ = new(surface.GetGameWidth(), surface.GetGameHeight());
         if (wait_ != AtOnce) form_.FadeIn();
         FormManagerBase.GetInstance().Push(form_);
