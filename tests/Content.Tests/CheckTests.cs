@@ -20,7 +20,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("tables/shops.txt", "\tテレビ店\t", "\tとても長い名前のテレビ店\t", "wider than 6")]
     [InlineData("tables/shops.txt", "14,55\t0,0", "12,55\t0,0", "hardly anybody comes")]
     [InlineData("tables/customers.txt", "newsstand 26", "newsstand 926", "quality 926")]
-    [InlineData("tables/customers.txt", "newsstand 26", "newstand 26", "no shop \"newstand\"")]
+    [InlineData("tables/customers.txt", "newsstand 26", "newstand 26", "\"newstand\" is unknown")]
     [InlineData("tables/customers.txt", "\tPostman\t", "\t\t", "no English")]
     [InlineData("tables/customers.txt", "Clover finder\t84", "Clover finder\t90", "no picture 90")]
     [InlineData("tables/investments.txt", "model\tdeck", "model\theliport", "opens deck")]

@@ -86,6 +86,10 @@ public sealed class SourceRow(SourceTable table, int line, string[] cells)
             ? marks : throw Fault($"{column}: \"{this[column]}\" holds something else than {string.Join(", ", Enum.GetNames<T>())}");
     }
 
+    /// <summary>The row that another table calls so.</summary>
+    public T Find<T>(string column, string key, IReadOnlyDictionary<string, T> known) =>
+        known.TryGetValue(key, out T? found) ? found : throw Fault($"{column}: \"{key}\" is unknown");
+
     public string[] List(string column) => this[column].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
     public ContentException Fault(string reason) => new(table.File, line, reason);

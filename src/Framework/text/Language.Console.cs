@@ -19,16 +19,13 @@ public static partial class Language
         if (!Joystick.IsShown()) return false;
         string code = GetLanguageCode();
         if (consoleTextTable_ is not { } console || console.Code != code) consoleTextTable_ = console = new(code, LoadConsoleTexts(code.ToLowerInvariant()));
-        int position = PositionOf(text);
+        int position = Translations.PositionLength(text);
         string key = position == 0 ? text : PositionTags().Replace(text, "");
         key = key.TrimEnd('\r').Replace("\r\n", "<br>").Replace("\n", "<br>");
         if (!console.Table.TryGetValue(key, out string? found)) return false;
         result = text[..position] + found;
         return true;
     }
-
-    /// <summary>Up to the end of the tag that places the text.</summary>
-    static int PositionOf(string text) => text.StartsWith("<po=", StringComparison.Ordinal) ? text.IndexOf('>') + 1 : 0;
 
     static Dictionary<string, string> LoadConsoleTexts(string code)
     {
@@ -60,7 +57,7 @@ public static partial class Language
     {
         if (Storage.Read(Storage.MEDIA_RESOURCE, false, name) is not { } file) return;
         string[] lines = [.. StringUtil.GetString(file).Split('\n').Select(line => line.Trim()).Where(line => line != "" && !line.StartsWith("//"))];
-        for (int i = 0; i + 1 < lines.Length; i += 2) table[lines[i][PositionOf(lines[i])..]] = lines[i + 1][PositionOf(lines[i + 1])..];
+        for (int i = 0; i + 1 < lines.Length; i += 2) table[Translations.WithoutPosition(lines[i])] = Translations.WithoutPosition(lines[i + 1]);
     }
 
     /// <summary>From lines like 'ja: "text" => "other text"' beside the language packs.</summary>

@@ -85,7 +85,7 @@ public static partial class Language
 
     static string? _translateText2(string text, bool forced = true)
     {
-        int position = text.StartsWith("<po=", StringComparison.Ordinal) ? text.IndexOf('>') + 1 : 0;
+        int position = Translations.PositionLength(text);
         string key = Translations.Normalize(text[position..]);
         string? found = textTable_ != null && textTable_.TryGet(key, out string own) ? own
             : forceTextTable_ != null && forceTextTable_.TryGet(key, out own) ? own

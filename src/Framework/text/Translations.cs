@@ -30,7 +30,10 @@ sealed partial class Translations
     }
 
     /// <summary>The place belongs to the text on the screen, not to the table.</summary>
-    static string WithoutPosition(string text) => text.StartsWith("<po=") ? text[(text.IndexOf('>') + 1)..] : text;
+    public static string WithoutPosition(string text) => text[PositionLength(text)..];
+
+    /// <summary>Of the tag at the beginning that places the text.</summary>
+    public static int PositionLength(string text) => text.StartsWith("<po=", StringComparison.Ordinal) ? text.IndexOf('>') + 1 : 0;
 
     [GeneratedRegex("<co=([0-9A-Fa-f, ]+)>")]
     private static partial Regex ColorTag();

@@ -65,7 +65,6 @@ public readonly record struct Wish(Shop Shop, int Quality)
     {
         string[] words = text.Split(' ');
         if (words.Length != 2) throw row.Fault($"{column}: \"{text}\" should be a shop and a number");
-        if (!shops.TryGetValue(words[0], out Shop? shop)) throw row.Fault($"{column}: no shop \"{words[0]}\"");
-        return new(shop, row.Number(column, words[1]));
+        return new(row.Find(column, words[0], shops), row.Number(column, words[1]));
     }
 }

@@ -35,8 +35,7 @@ public sealed class GameTables
         int FindGift(SourceRow row, Gift gift, string value)
         {
             Dictionary<string, int>? keys = gift switch { Gift.Shop => shopNumbers, Gift.Friend => names, Gift.Clerk => clerks, _ => null };
-            if (keys == null) return row.Number("gift", value);
-            return keys.TryGetValue(value, out int id) ? id : throw row.Fault($"gift: no {gift} \"{value}\"".ToLowerInvariant());
+            return keys == null ? row.Number("gift", value) : row.Find("gift", value, keys);
         }
     }
 

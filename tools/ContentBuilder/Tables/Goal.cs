@@ -16,7 +16,7 @@ public sealed class Goal(SourceRow row, int id, IReadOnlyDictionary<string, Shop
     public int MonthSales { get; } = row.Number("month sales");
     public int Shops { get; } = row.Number("shops");
     public int Regulars { get; } = row.Number("regulars");
-    public Shop Shop { get; } = shops.TryGetValue(row["build"], out Shop? shop) ? shop : throw row.Fault($"build: no shop \"{row["build"]}\"");
+    public Shop Shop { get; } = row.Find("build", row["build"], shops);
 
     public object[] Cells() =>
     [

@@ -15,13 +15,13 @@ public sealed class Investment
         About = row.Words("about");
         District = row.Choice<District>("district");
         Plot = row["plot"] == "" ? 0 : row.Number("plot");
-        if (row["asked by"] != "") AskedBy = customers.TryGetValue(row["asked by"], out Customer? customer) ? customer : throw row.Fault($"asked by: no customer \"{row["asked by"]}\"");
+        if (row["asked by"] != "") AskedBy = row.Find("asked by", row["asked by"], customers);
         Cost = row.Number("cost");
         Time = row.Number("time");
         Needs = [.. row.List("needs").Select(need => Wish.Read(row, "needs", need, shops))];
         Effect = row["effect"] == "" ? Effect.None : row.Choice<Effect>("effect");
         Value = Effect == Effect.Model
-            ? shops.TryGetValue(row["value"], out Shop? shop) ? shop.Id : throw row.Fault($"value: no shop \"{row["value"]}\"")
+            ? row.Find("value", row["value"], shops).Id
             : row["value"] == "" ? 0 : row.Number("value");
     }
 

@@ -28,7 +28,7 @@ public sealed class Shop
         Stock = row.Span("stock");
         NextLevel = row.Steps("customers");
         Points = row.Steps("points");
-        Services = [.. row.List("services").Select(key => services.TryGetValue(key, out int service) ? service : throw row.Fault($"no service \"{key}\""))];
+        Services = [.. row.List("services").Select(key => row.Find("services", key, services))];
         Floors = row.List("floors");
         Season = row["season"] == "" ? Season.Any : row.Choice<Season>("season");
         TillPicture = row["till"] == "" ? -1 : row.Number("till");

@@ -7,7 +7,7 @@ public sealed class SpecialFloor(SourceRow row, int id, IReadOnlyDictionary<stri
     public int Id => id;
     public Words Name { get; } = row.Words("name");
     public Words About { get; } = row.Words("about");
-    public Shop[] Shops { get; } = [.. row.List("shops").Select(key => shops.TryGetValue(key, out Shop? shop) ? shop : throw row.Fault($"shops: no shop \"{key}\""))];
+    public Shop[] Shops { get; } = [.. row.List("shops").Select(key => row.Find("shops", key, shops))];
     public int Quality { get; } = row.Number("quality");
     public int Fame { get; } = row.Number("fame");
     public int Price { get; } = row.Number("price");
