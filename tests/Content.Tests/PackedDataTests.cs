@@ -45,7 +45,7 @@ public sealed class PackedDataTests : IClassFixture<PackedData>
         Assert.Null(reader.GetData("other.txt"));
     }
 
-    /// <summary>Code knows pictures by their numbers: new ones may follow, none may vanish.</summary>
+    /// <summary>Code draws by number: each list reaches at least so far, and all that it names is there.</summary>
     [Theory]
     [InlineData("load.dat", 2, 1)]
     [InlineData("common.dat", 286, 5)]

@@ -122,9 +122,8 @@ public class HttpObject(bool retryEnable)
     static string TimeStamp()
     {
         var now = new JCalendar();
-        now.SetTime(new JDate(ClockTime.GetTime()));
-        return $"{now.Get(JCalendar.YEAR)}{now.Get(JCalendar.MONTH) + 1:00}{now.Get(JCalendar.DAY_OF_MONTH):00}" +
-            $"{now.Get(JCalendar.HOUR_OF_DAY):00}{now.Get(JCalendar.MINUTE):00}{now.Get(JCalendar.SECOND):00}";
+        now.SetTimeInMillis(ClockTime.GetTime());
+        return now.GetString("[YYYY][MM][DD][HH][mm][ss]");
     }
 
     /// <summary>Ends the running request with an error; any thread.</summary>

@@ -40,9 +40,8 @@ public class PaymentDataRecord : ISerializable
     {
         if (timestamp_ <= 0) return "";
         var time = new JCalendar();
-        time.SetTime(new JDate(timestamp_));
-        string day = $"{time.Get(JCalendar.YEAR)}-{time.Get(JCalendar.MONTH) + 1:00}-{time.Get(JCalendar.DAY_OF_MONTH):00}";
-        return dayOnly ? day : $"{day} {time.Get(JCalendar.HOUR_OF_DAY):00}:{time.Get(JCalendar.MINUTE):00}:{time.Get(JCalendar.SECOND):00}";
+        time.SetTimeInMillis(timestamp_);
+        return time.GetString(dayOnly ? "[YYYY]-[MM]-[DD]" : "[YYYY]-[MM]-[DD] [HH]:[mm]:[ss]");
     }
 
     public override string ToString() => $"{productId_}[{timestamp_}]\n{orderId_}";

@@ -92,8 +92,7 @@ partial class RuvodBase
         return url[..(question + 1)] + string.Join('&', parameters);
     }
 
-    public byte[] HttpConnect(string url, byte[]? body, bool check) =>
-        (RegistConnectBatching(url, body, check) ?? Own()?.Connect(url, body, check)) ?? Http.Connect(url, body, check);
+    public byte[] HttpConnect(string url, byte[]? body, bool check) => HttpConnect(url, body, check, split: false)[0];
 
     /// <summary>Sends a finished address, on the connection that this thread has brought along, if any.</summary>
     public byte[][] HttpConnect(string url, byte[]? body, bool check, bool split) =>

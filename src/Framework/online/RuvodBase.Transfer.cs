@@ -64,13 +64,7 @@ partial class RuvodBase
     }
 
     /// <summary>As in 2026.01.05_07.05.09: all parts of a transfer carry the same.</summary>
-    public static string DateStamp()
-    {
-        var now = new JCalendar();
-        now.SetTime(new JDate(JSystem.CurrentTimeMillis()));
-        return $"{now.Get(JCalendar.YEAR)}.{now.Get(JCalendar.MONTH) + 1:00}.{now.Get(JCalendar.DAY_OF_MONTH):00}_" +
-            $"{now.Get(JCalendar.HOUR_OF_DAY):00}.{now.Get(JCalendar.MINUTE):00}.{now.Get(JCalendar.SECOND):00}";
-    }
+    public static string DateStamp() => new JCalendar().GetString("[YYYY].[MM].[DD]_[HH].[mm].[ss]");
 
     /// <summary>The device, the version and the error, a line each.</summary>
     static string Report(string infomation, Exception? error)

@@ -16,7 +16,7 @@ public static partial class RuvodPlugin
     /// <param name="get">Names with commas between; null for all.</param>
     /// <returns>Null when no row fits.</returns>
     public static Dictionary<string, object?>[]? SelectSQL(string table, string? get, string? where) =>
-        Machine.Current.Ui.Run(() => TableStore.Select(table, get, where)) is { } data ? [.. TableStore.Unpack(data)] : null;
+        Machine.Current.Ui.Run(() => TableStore.Select(table, get, where)) is { Length: > 0 } rows ? rows : null;
 
     static void OnUi(Action task) => Machine.Current.Ui.Run(task, wait: true);
 }

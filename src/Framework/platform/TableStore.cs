@@ -35,15 +35,14 @@ static partial class TableStore
         Write(table, [.. Read(table).Where(row => !Fits(row, condition))]);
     }
 
-    /// <summary>The rows that fit, packed; null when there are none.</summary>
+    /// <summary>The rows that fit.</summary>
     /// <param name="get">Names with commas between; null for all.</param>
-    public static byte[]? Select(string table, string? get, string? where)
+    public static Dictionary<string, object?>[] Select(string table, string? get, string? where)
     {
         var condition = Parse(where, null);
         string[]? names = get?.Split(',', StringSplitOptions.TrimEntries);
-        List<Dictionary<string, object?>> rows = [.. Read(table).Where(row => Fits(row, condition))];
-        if (rows.Count == 0) return null;
-        return Pack(names == null ? rows : rows.Select(row => row.Where(value => names.Contains(value.Key)).ToDictionary()));
+        var rows = Read(table).Where(row => Fits(row, condition));
+        return [.. names == null ? rows : rows.Select(row => row.Where(value => names.Contains(value.Key)).ToDictionary())];
     }
 
     /// <summary>Comparisons of a name with a number, a text in quotes or the next argument, joined by AND.</summary>
@@ -89,7 +88,7 @@ static partial class TableStore
     }
 
     /// <summary>Throws for a value of any other kind.</summary>
-    public static byte[] PackRow(Dictionary<string, object?> row)
+    static byte[] PackRow(Dictionary<string, object?> row)
     {
         using var packed = new ByteArrayOutputStream();
         foreach (var (name, value) in row)
@@ -117,7 +116,7 @@ static partial class TableStore
         return packed.ToByteArray();
     }
 
-    public static List<Dictionary<string, object?>> Unpack(byte[] data)
+    static List<Dictionary<string, object?>> Unpack(byte[] data)
     {
         var rows = new List<Dictionary<string, object?>>();
         using var all = new ByteArrayInputStream(data);

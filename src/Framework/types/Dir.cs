@@ -7,7 +7,7 @@ public static class Dir
 
     // Pairs of x and y for each direction.
     public static readonly int[][] VECTOR = [[0, -1], [1, 0], [0, 1], [-1, 0]];
-    public static readonly int[][] CELL_OFFSET = [[0, -1], [1, 0], [0, 1], [-1, 0]];
+    public static readonly int[][] CELL_OFFSET = VECTOR;
     public static readonly int[][] ISOMETRIC_OFFSET = [[2, -1], [2, 1], [-2, 1], [-2, -1]];
 
     public static int GetDirect(Location loc1, Location loc2, bool adjacentOnly) => GetDirect(loc1.Xi, loc1.Yi, loc2.Xi, loc2.Yi, adjacentOnly);
