@@ -48,6 +48,10 @@ public sealed class BuildingTests : IDisposable
         Look(12, 7, null);    // the player knows what stands there now
         Look(13, 7, null);
         Look(12, 7, "すでに設置物があります");
+        store.Screen.ChangeState(TestForm.STATE_MAIN);
+        store.Hold(Newsstand, 1);
+        Look(12, 7, null);    // nobody has chosen that place yet
+        Look(9, 5, "すでに設置物があります");
 
         void Look(int x, int y, string? refusal)
         {

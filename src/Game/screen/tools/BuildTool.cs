@@ -3,8 +3,8 @@ namespace form;
 /// <summary>Builds one shop, stop or staircase after the other.</summary>
 sealed class BuildTool : Tool
 {
-    /// <summary>Where the last one was built, while the cursor is still there, also when the tool was put away since.</summary>
-    static (int X, int Y)? built_;
+    /// <summary>Where the cursor lay when the tool was taken, or where something was built just now, until it leaves that place.</summary>
+    (int X, int Y)? unasked_ = (X, Y);
 
     public override string? Question => IsInside ? LT("どこに設置しますか") : null;
     public override int? Price => Map.PriceOf(Model.build_cost_, Y);
@@ -14,7 +14,7 @@ sealed class BuildTool : Tool
         int price = Map.PriceOf(Model.build_cost_, Y);
         if (!IsInside || !screen_.ChPutTenant(Model, X, Y, message: true) || !CanPay(price)) return;
         TestForm.build_OK = true;
-        built_ = (X, Y);
+        unasked_ = (X, Y);
         screen_.Proc_build(Model, X, Y, price);
     }
 
@@ -36,16 +36,15 @@ sealed class BuildTool : Tool
     }
 
     /// <summary>
-    /// May it stand here? If not, a sign and the help line say so; but not of the place where something was built just now,
-    /// before the cursor has left it.
+    /// May it stand here? If not, a sign and the help line say so; but not before the player has pointed anywhere.
     /// </summary>
     void DrawVerdict(Graphics g)
     {
         var (x, y) = screen_.CellOrigin(X, Y);
-        if (built_ != (X, Y)) built_ = null;
-        bool allowed = screen_.ChPutTenant(Model, X, Y, message: built_ == null);
+        if (unasked_ != (X, Y)) unasked_ = null;
+        bool allowed = screen_.ChPutTenant(Model, X, Y, message: unasked_ == null);
         if (allowed) Building.ResetUnderExplain();
-        else if (built_ != null) return;
+        else if (unasked_ != null) return;
         int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
         g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], middle - 14, y + (allowed ? 15 : 18));
     }
