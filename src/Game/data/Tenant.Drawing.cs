@@ -130,8 +130,8 @@ public partial class Tenant
         Draw_money(g, x, y);
         Draw_tf(g, x, y);
         if (!ef_equipBonus.flg_exist) return;
-        int risen = ef_equipBonus.pos[1] / 10000 - EF_EQUIPBONUS_OY;
-        Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM2_IMG, x + PixelWidth / 2 - 20, y - risen, Image: Pictures.Common2.WordFameUp));
+        int risen = ef_equipBonus.pos[1] / 10000 - EF_EQUIPBONUS_OY + FameRow;
+        Enter(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_COM2_IMG, x + PixelWidth / 2 - FameMiddle, y - risen, Image: Pictures.Common2.WordFameUp));
     }
 
     void EnterBuilding(Graphics g, ChipModel model, int x, int y)

@@ -3,10 +3,11 @@ using static game_lumo.Map;
 namespace data_lumo;
 
 // The plate that offers a shop's next level. It hangs over the shop, on the floor above. Where it would cover the left
-// neighbour's it hangs a row higher, and sums rise higher where a plate or an earlier sum is in their way.
+// neighbour's it hangs a row higher, like the plate that tells of more fame; and sums rise higher where a plate or an
+// earlier sum is in their way.
 public partial class Tenant
 {
-    const int PlateAbove = 10, PlateRow = 13, SumHeight = 10, SumRows = 3;
+    const int PlateAbove = 10, PlateRow = 13, SumHeight = 10, SumRows = 3, FameMiddle = 20;
 
     static Image Plate => apdat_.resCom2_.img[AppData.RESCOM2_IMG_LVUP]!;
     static int PlateHop => p_data.tBonus_jampCnt < 2 ? p_data.tBonus_jamp.py / 10000 : 0;
@@ -17,9 +18,19 @@ public partial class Tenant
     int PlateX => house_number * W + PixelWidth / 2 - Plate.Width / 2;
 
     /// <summary>From the shop's upper edge, without the hop.</summary>
-    int PlateHeight => PlateAbove + (HangsHigh ? PlateRow : 0);
+    int PlateHeight => PlateAbove + (HangsHigh(LevelPlate) ? PlateRow : 0);
 
-    bool HangsHigh => ShopAt(house_number - 1) is { HasPlate: true } left && left.PlateX + Plate.Width > PlateX && !left.HangsHigh;
+    /// <summary>How much higher the plate of more fame hangs.</summary>
+    int FameRow => HangsHigh(FamePlate) ? PlateRow : 0;
+
+    bool HangsHigh(Func<Tenant, (int Left, int Width)?> plateOf) =>
+        ShopAt(house_number - 1) is { } left && plateOf(left) is var (otherLeft, width) && plateOf(this) is var (ownLeft, _)
+        && otherLeft + width > ownLeft && !left.HangsHigh(plateOf);
+
+    static (int Left, int Width)? LevelPlate(Tenant shop) => shop.HasPlate ? (shop.PlateX, Plate.Width) : null;
+
+    static (int Left, int Width)? FamePlate(Tenant shop) => shop.ef_equipBonus.flg_exist
+        ? (shop.house_number * W + shop.PixelWidth / 2 - FameMiddle, apdat_.resCom2_.img[Pictures.Common2.WordFameUp]!.Width) : null;
 
     /// <summary>What covers a column of this floor.</summary>
     Tenant? ShopAt(int column)
@@ -71,7 +82,7 @@ public partial class Tenant
                     if (sum is not { Shown: true, Wait: < 1 } || sum.Row != row || shop == this && sum.Text == text) continue;
                     var (otherLeft, otherWidth) = SumPlace(sum.Text);
                     otherLeft += beside * W;
-                    if (left < otherLeft + otherWidth && otherLeft < left + width) return true;
+                    if (left <= otherLeft + otherWidth && otherLeft <= left + width) return true;
                 }
             }
             return false;

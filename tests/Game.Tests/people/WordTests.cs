@@ -45,19 +45,43 @@ public sealed class WordTests : IDisposable
     [Fact]
     public void SumsOfNeighboursDontMeet()
     {
-        const int digitWidth = 8, digitHeight = 10, shops = 4;
-        for (int i = 0; i < shops; i++)
+        const int digitWidth = 8, digitHeight = 10;
+        foreach (var (i, shop) in Row()) shop.Regist_money(100 + i, 1 + i * 3 % RowShops);
+        for (int i = 0; i < 20; i++) store.Step();
+        Assert.InRange(DrawApart(digitWidth, digitHeight), 3 * RowShops, 5 * RowShops);
+    }
+
+    /// <summary>A new bench lifts all shops of its floor at once.</summary>
+    [Fact]
+    public void PlatesOfMoreFameDontMeet()
+    {
+        foreach (var (_, shop) in Row()) shop.ef_equipBonus.SetInitData(0, 0, EffectObj.EFMODE_V0, 0, 130000, 15, 0, 10, 0, 0);
+        const int lettered = 13;    // over it there is only an arrow
+        Image plate = AppData.GetInstance().resCom2_.img[Pictures.Common2.WordFameUp]!;
+        Assert.Equal(RowShops, DrawApart(plate.Width, plate.Height, lettered));
+    }
+
+    const int RowShops = 4;
+
+    /// <summary>Small shops side by side.</summary>
+    List<(int Index, Tenant Shop)> Row()
+    {
+        List<(int, Tenant)> row = [];
+        for (int i = 0; i < RowShops; i++)
         {
             Tenant shop = SmallStore.Cell(Column - 1 + i, SmallStore.Ground);
             shop.Build(store.Shop.chip_tenant!, shop.house_number, shop.floor, 1, 1);
-            shop.Regist_money(100 + i, 1 + i * 3 % shops);
+            row.Add((i, shop));
         }
-        for (int i = 0; i < 20; i++) store.Step();
-        var digits = Digits();
-        Assert.InRange(digits.Count, 3 * shops, 5 * shops);
-        foreach (var one in digits)
-            Assert.Single(digits, other => Math.Abs(other.X - one.X) < digitWidth && Math.Abs(other.Y - one.Y) < digitHeight);
+        return row;
+    }
 
-        List<Drawn> Digits() => [.. store.Draw(Column).Where(drawn => (drawn.Width, drawn.Height) == (digitWidth, digitHeight))];
+    /// <summary>Draws, and counts the pictures of this size: none may cover another.</summary>
+    int DrawApart(int width, int height, int? lettered = null)
+    {
+        List<Drawn> pictures = [.. store.Draw(Column).Where(drawn => (drawn.Width, drawn.Height) == (width, height))];
+        foreach (var one in pictures)
+            Assert.Single(pictures, other => Math.Abs(other.X - one.X) < width && Math.Abs(other.Y - one.Y) < (lettered ?? height));
+        return pictures.Count;
     }
 }
