@@ -30,7 +30,7 @@ public sealed class ProfilerTests : IDisposable
         Profiler.SecondUpdate();
         Assert.Equal(lines, Profiler.Logs.Select(line => line[1]));
         Assert.True(Profiler.GetSampleTime("inner") >= 6);
-        Assert.Equal(includesInner, Profiler.GetSampleTime("outer") >= 6);
+        Assert.Equal(includesInner, Profiler.GetSampleTime("outer") >= Profiler.GetSampleTime("inner"));
     }
 
     [Fact]
