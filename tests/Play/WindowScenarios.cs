@@ -40,41 +40,9 @@ static partial class WindowScenarios
             play.Check.Same("typed", "a", play.Read(() => typed));
             play.Check.Same("files written by keys", before.Length, Directory.GetFiles(Environment.CurrentDirectory).Length);
 
-            // The close button, in the middle of a long frame.
-            play.Read(() => program.Updating = () =>
-            {
-                program.Updating = null;
-                Thread.Sleep(150);
-                PressCloseButton(window);
-                Thread.Sleep(150);
-            });
-            play.Frames(5);
-            play.Check.Same("life", "close", string.Join(" ", play.Read(program.Life.ToArray)));
-
-            Hand("windowsize", "--sync", window, "480", "800");
-            play.Frames(2);
-            play.Check.Same("size", (480, 800), play.Read(() => (play.Machine.Width, play.Machine.Height)));
-            play.Check.Same("the new corner is filled", new(116, 191, 238, 255), play.Read(() => play.Machine.Capture().Pixels[^1]));
-
-            // A game keeps its size while the player types, and the window is full of it all the same.
-            var entry = play.Read(() => play.Machine.Device.Enter("", "suggestion", "yes", "no", 20));
-            Hand("windowsize", "--sync", window, "900", "500");
-            play.Frames(3);
-            play.Do(() =>
-            {
-                play.Check.Same("size while typing", (480, 800), (play.Machine.Width, play.Machine.Height));
-                var pixels = Screen.Look(window, 900, 500);
-                play.Check.True("the window's corners are filled", pixels[0] == pixels[^1] && pixels[0].B > 100);
-            });
-            Hand("type", "--delay", "60", "Lime");
-            play.Frames(2);    // letters and keys of the same frame have no order
-            Hand("key", "ctrl+a");
-            play.Frames(2);
-            Hand("type", "--delay", "60", "Plum");
-            Hand("key", "--delay", "60", "Return");
-            play.Frames(3);
-            play.Check.Same("typed over the suggestion", "Plum", entry.Result);
-            play.Check.Same("size afterwards", (900, 500), play.Read(() => (play.Machine.Width, play.Machine.Height)));
+            CloseInALongFrame(play, program, window);
+            Resize(play, window);
+            ResizeWhileTyping(play, window);
 
             void Expect(params string[] events)
             {
@@ -83,6 +51,50 @@ static partial class WindowScenarios
                 play.Read(() => seen.RemoveAll(_ => true));
             }
         });
+    }
+
+    static void CloseInALongFrame(Driver play, SkyProgram program, string window)
+    {
+        play.Read(() => program.Updating = () =>
+        {
+            program.Updating = null;
+            Thread.Sleep(150);
+            PressCloseButton(window);
+            Thread.Sleep(150);
+        });
+        play.Frames(5);
+        play.Check.Same("life", "close", string.Join(" ", play.Read(program.Life.ToArray)));
+    }
+
+    static void Resize(Driver play, string window)
+    {
+        Hand("windowsize", "--sync", window, "480", "800");
+        play.Frames(2);
+        play.Check.Same("size", (480, 800), play.Read(() => (play.Machine.Width, play.Machine.Height)));
+        play.Check.Same("the new corner is filled", new(116, 191, 238, 255), play.Read(() => play.Machine.Capture().Pixels[^1]));
+    }
+
+    /// <summary>A game keeps its size while the player types, and the window is full of it all the same.</summary>
+    static void ResizeWhileTyping(Driver play, string window)
+    {
+        var entry = play.Read(() => play.Machine.Device.Enter("", "suggestion", "yes", "no", 20));
+        Hand("windowsize", "--sync", window, "900", "500");
+        play.Frames(3);
+        play.Do(() =>
+        {
+            play.Check.Same("size while typing", (480, 800), (play.Machine.Width, play.Machine.Height));
+            var pixels = Screen.Look(window, 900, 500);
+            play.Check.True("the window's corners are filled", pixels[0] == pixels[^1] && pixels[0].B > 100);
+        });
+        Hand("type", "--delay", "60", "Lime");
+        play.Frames(2);    // letters and keys of the same frame have no order
+        Hand("key", "ctrl+a");
+        play.Frames(2);
+        Hand("type", "--delay", "60", "Plum");
+        Hand("key", "--delay", "60", "Return");
+        play.Frames(3);
+        play.Check.Same("typed over the suggestion", "Plum", entry.Result);
+        play.Check.Same("size afterwards", (900, 500), play.Read(() => (play.Machine.Width, play.Machine.Height)));
     }
 
     static float wheel;
