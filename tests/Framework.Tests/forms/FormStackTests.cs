@@ -201,11 +201,7 @@ public sealed class FormStackTests : IDisposable
     }
 
     /// <summary>The thread needs this one now and then.</summary>
-    void WaitForChange() => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        program.Frames(1);
-        return !manager.IsFormChanging();
-    }, 5000));
+    void WaitForChange() => program.Until(() => !manager.IsFormChanging());
 
     [Fact]
     public void WhileItWaitsOrPausesTheTopFormIsNotUpdated()

@@ -51,7 +51,7 @@ public class AccountTests
             Assert.Contains("&dp=%2Fbrenquist%2Fa%2Fb%20c&z=", PlayerPrefs.GetString("_AnalyticsTracker"));
             AnalyticsTracker.TrackPageView(true, "", "nobody counts this");
             AnalyticsTracker.DispatchPageView();
-            program.Work(() => Assert.True(SpinWait.SpinUntil(() => PlayerPrefs.GetString("_AnalyticsTracker") == "1", 10_000)));
+            program.Host.Until(() => PlayerPrefs.GetString("_AnalyticsTracker") == "1");
             Assert.Equal("X-1", program.Server.Log.Single(request => request.File == "collect").Query["tid"]);
         }
         finally

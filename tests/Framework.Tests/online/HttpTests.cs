@@ -117,7 +117,7 @@ public class HttpTests
         Exception? end = null;
         var worker = new Thread(() => end = Record.Exception(() => Http.Connect(server.Address + "/slow.php", null, check: true)));
         worker.Start();
-        Assert.True(SpinWait.SpinUntil(() => server.Log.Count == 2, 10_000));
+        program.Until(() => server.Log.Count == 2);
         Http.Interrupt();
         worker.Join();
         Assert.IsType<ThreadInterruptedException>(end);
@@ -153,10 +153,10 @@ public class HttpTests
         Assert.Throws<InvalidOperationException>(() => worker.Start(4, () => { }));
         Assert.Equal((Worker.THSTATE_RUN, 1), (worker.Take(), worker.Frames));
         gate.Set();
-        Assert.True(SpinWait.SpinUntil(() => worker.State != Worker.THSTATE_RUN, 10_000));
+        program.Until(() => worker.State != Worker.THSTATE_RUN);
         Assert.Equal((Worker.THSTATE_SUCCESS, Worker.THSTATE_NONE, 3), (worker.Take(), worker.Take(), worker.Type));
         worker.Start(5, () => throw new IOException("broken"));
-        Assert.True(SpinWait.SpinUntil(() => worker.State != Worker.THSTATE_RUN, 10_000));
+        program.Until(() => worker.State != Worker.THSTATE_RUN);
         Assert.Equal((Worker.THSTATE_FAILURE, "broken"), (worker.Take(), worker.Exception?.Message));
     }
 }
