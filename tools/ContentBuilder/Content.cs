@@ -22,7 +22,7 @@ static class Content
             new("icon", [sources.Art, sources.Code("Art"), packer], IconFiles.Make),
             new("tables and texts", [sources.Tables, sources.Texts, sources.Languages, sources.FrameworkTexts, sources.Code("Tables"), sources.Code("Texts"), packer], () => Library(sources)),
             .. Directory.Exists(sources.Letterings) ? [new("letterings", [sources.Letterings], () => Letterings(sources))] : Array.Empty<Part>(),
-            new("sounds", [sources.Sound, sources.Code("Sound"), packer], () => SoundFolder.Make(Soundtrack.Tunes)),
+            new("sounds", [sources.Code("Sound"), packer], () => SoundFolder.Make(Soundtrack.Tunes)),
         ];
     }
 

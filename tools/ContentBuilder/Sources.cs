@@ -8,8 +8,6 @@ public sealed record Sources(string Root)
     public string Texts => Path.Combine(Root, "content", "texts");
     public string Languages => Path.Combine(Root, "content", "languages");
     public string Letterings => Path.Combine(Root, "content", "graphics_font");
-    public string Sound => Path.Combine(Root, "content", "sound");
-
     public string FrameworkTexts => Path.Combine(Root, "src", "Framework", "text");
 
     /// <summary>A folder of this tool's own code: what it makes depends on it.</summary>
