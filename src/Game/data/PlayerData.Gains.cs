@@ -6,15 +6,16 @@ public partial class PlayerData
     /// <summary>Rights to grow.</summary>
     public const int UpperFloors = 0, Basement = 1, Width = 2;
 
+    /// <summary>Never beyond the map's grid, however many rights the tables bring.</summary>
     public void Grow(int right)
     {
         const int columnsOfSide = 4;
         switch (right)
         {
-            case UpperFloors: now_FNum += 4; break;
-            case Basement: now_BFNum += 3; break;
+            case UpperFloors: now_FNum = Math.Min(now_FNum + 4, Map.FLOOR_MAX - Map.OFF_GFLOOR); break;
+            case Basement: now_BFNum = Math.Min(now_BFNum + 3, Map.OFF_GFLOOR); break;
             case Width:
-                for (int i = 0; i < columnsOfSide; i++)
+                for (int i = 0; i < columnsOfSide && now_HNNum + 2 <= Map.HOUSENUMBER_MAX; i++)
                 {
                     now_HNNum += 2;
                     Map.GetInstance().SetInitDepartEntrance(now_HNNum);

@@ -34,6 +34,19 @@ public sealed class StoreStateTests : IDisposable
         Assert.Throws(error, () => Player.Deserialize(new ByteArrayInputStream(record)));
     }
 
+    /// <summary>Beyond the map's grid it couldn't.</summary>
+    [Theory]
+    [InlineData(PlayerData.UpperFloors)]
+    [InlineData(PlayerData.Basement)]
+    [InlineData(PlayerData.Width)]
+    public void AStoreThatHasGrownOftenCanBeLoaded(int right)
+    {
+        for (int i = 0; i < 5; i++) Player.Grow(right);
+        byte[] record = Save();
+        Player.Deserialize(new ByteArrayInputStream(record));
+        Assert.Equal(record, Save());
+    }
+
     /// <summary>The others come with the store's level, or a regular brings them.</summary>
     [Fact]
     public void ClerksAreKnownWhoseFlagSaysSo()
