@@ -31,7 +31,11 @@ public partial class Camera
     {
         bool pressed = IsSelected, hidden = notDisp_cnt < 1;
         if (hidden || IsKeyRepeated) scope_obj = null;
-        if (PointedPlate() is { } plate) SelectShop(plate, pressed, hidden);
+        if (PointedPlate() is { } plate)
+        {
+            if (pressed) PointAt(plate);
+            SelectShop(plate, pressed, hidden);
+        }
         else if (FindPerson() is { } person)
         {
             if (!hidden) (person.flg_hitCursor, scope_obj) = (true, person);
@@ -53,6 +57,13 @@ public partial class Camera
         foreach (var shop in p_data.tenantData_v)
             if (shop.parent.HasLevelPlateAt(cursor_pos.x, cursor_pos.y)) return shop.parent;
         return null;
+    }
+
+    /// <summary>Its plate hangs upstairs, but the cursor, and what is told of its cell, belong to the shop.</summary>
+    void PointAt(Tenant shop)
+    {
+        Map.GetInstance().GetScreenPosFromAdress(shop.house_number, shop.floor, cursor_pos);
+        cursor_pos.Add(MAP_SCREEN_TENANT_W / 2, MAP_SCREEN_TENANT_W / 2, 0);
     }
 
     static bool IsKeyRepeated => Canvas.GetInstance() is var canvas && (canvas.CheckKeyRepeat(Canvas.KEY_UP) || canvas.CheckKeyRepeat(Canvas.KEY_DOWN)

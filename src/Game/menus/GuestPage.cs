@@ -19,7 +19,7 @@ sealed class GuestPage : CustomerPage
     public override void Update()
     {
         textLay_.Frame();
-        if (Confirmed) Follow();
+        if (Answered) Follow();
         else CloseOnBack();
     }
 

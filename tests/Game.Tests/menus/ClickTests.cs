@@ -123,6 +123,19 @@ public sealed class ClickTests : PlayedPages
         Assert.NotEqual(SubForm.TYPE_TENANT_LVUP, TopType);
     }
 
+    /// <summary>He stood in a shop that was clicked twice.</summary>
+    [Fact]
+    public void TheSecondClickThatMeetsAGuestDoesNotFollowHim()
+    {
+        Click(40, 60);
+        Open(SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART);
+        Click(40, 60);
+        Assert.Equal(SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART, TopType);
+        store.Program.Frames(20);
+        Click(40, 60);
+        Assert.Equal((Closed, Camera.CAMERA_MODE_SCOPE_FOLLOW), (TopType, Camera.GetInstance().camera_mode));
+    }
+
     [Theory]
     [InlineData(SubForm.TYPE_EVENT_PROJECT_WEATHER)]
     [InlineData(SubForm.TYPE_EVENT_PROJECT_BUSINESS)]

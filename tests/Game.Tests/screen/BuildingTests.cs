@@ -73,6 +73,7 @@ public sealed class BuildingTests : IDisposable
         Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 4, 0);
         store.Press(Canvas.KEY_SELECT);
         Assert.Equal((1, 0, 0), (lower.tenant_lv, lower.tenant_numCustomer, upper.tenant_lv));
+        Assert.Equal([12, 6], Camera.GetInstance().cursor_address);
     }
 
     [Fact]
