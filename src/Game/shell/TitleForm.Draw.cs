@@ -111,7 +111,7 @@ public partial class TitleForm
             if (selected) g.SetColor(236, 247, 255);
             else g.SetColor(177, 202, 204);
             g.DrawTextBold(items[i], 100, y - 6, 68, Graphics.GetColorOfRGB(32, 32, 32), TopLeft);
-            GameView.AddTouch(g, GameView.ID_TITLEMENU, 70, y - 10, 100, 40, i, TouchOption.Create().Margin(15, 15, 10, 0));
+            if (MenuListens) GameView.AddTouch(g, GameView.ID_TITLEMENU, 70, y - 10, 100, 40, i, TouchOption.Create().Margin(15, 15, 10, 0));
             resTitle_.DrawSeb(g, 77, y - 8, Sheets.Title.MenuIcons, i + 2);
             if (selected) apdat_.resCom2_.DrawSeb(g, 172, y, AppData.RESCOM2_SEB_FINGER_L);
         }

@@ -30,12 +30,16 @@ public partial class TitleForm : MyFormBase
     const int DoubleClick = 8;
     int slotsOpened_;
 
+    /// <summary>The last update in which a click may have begun in the opening: such a one is not meant for the menu.</summary>
+    int lastOfOpening_;
+
     public TitleForm() : base(AppData.FORMID_TITLE) { }
 
     public override string ToString() => $"TitleForm:{state_}";
 
     int[] Settings => apdat_.sysSave_.ints;
     bool OpeningEnds => titleFrame_ >= title_anime[^1];
+    bool MenuListens => titleFrame_ - lastOfOpening_ > 2;
 
     /// <summary>Each slot has the player's own save and an automatic one.</summary>
     bool IsEmpty(int kind) => !apdat_.HasGame(selectSave_, auto: kind == SUSPEND);
@@ -96,9 +100,10 @@ public partial class TitleForm : MyFormBase
         titleFrame_ = Math.Min(titleFrame_ + 1, int.MaxValue - 1);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_FINGER_L]?.Frame();
         UpdateHiddenKeys();
+        if (!OpeningEnds || !MenuListens && view_.IsTouch()) lastOfOpening_ = titleFrame_;
         if (!OpeningEnds)
         {
-            if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) titleFrame_ = title_anime[^1];
+            if (canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) lastOfOpening_ = titleFrame_ = title_anime[^1];
             AnswerExit();
         }
         else if (state_ == STATE_MENU) UpdateMenu();
@@ -117,7 +122,7 @@ public partial class TitleForm : MyFormBase
     void UpdateMenu()
     {
         if (canvas_.CheckKeyRepeat(Canvas.KEY_UP) || canvas_.CheckKeyRepeat(Canvas.KEY_DOWN)) selMenu_ ^= 1;
-        if (AnswerExit() || !canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) return;
+        if (AnswerExit() || !MenuListens || !canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) return;
         if (selMenu_ == MENU_RANKING) Push(new RankForm());
         else ChangeState(STATE_SAVESLOT);
     }

@@ -17,7 +17,7 @@ public sealed class SlotTests : IDisposable
         readonly Machine machine;
         public readonly List<PanelRequest> Asked = [];
 
-        public Started(DirectoryInfo folder)
+        public Started(DirectoryInfo folder, int steps = 220)
         {
             machine = new(new() { Windowed = false, Clock = new StepClock(), DataFolder = folder.FullName, Locale = "en-US", Width = 1280, Height = 720 });
             machine.Device.Answer = request =>
@@ -27,7 +27,7 @@ public sealed class SlotTests : IDisposable
             };
             machine.Begin(new Main());
             Until(() => Top is TitleForm || machine.Ending);
-            for (int i = 0; i < 220; i++) machine.Step();    // the curtain opens
+            for (int i = 0; i < steps; i++) machine.Step();    // the curtain opens
         }
 
         /// <summary>It didn't get to the title.</summary>
@@ -46,6 +46,16 @@ public sealed class SlotTests : IDisposable
                 machine.Input.Send(InputKind.Release, key);
                 for (int i = 0; i < 6; i++) machine.Step();
             }
+        }
+
+        /// <summary>Over "start".</summary>
+        public void Click(int steps)
+        {
+            machine.Input.Send(InputKind.Move, x: 640, y: 524);
+            machine.Input.Send(InputKind.Press, KeyCode.MouseLeft);
+            for (int i = 0; i < steps; i++) machine.Step();
+            machine.Input.Send(InputKind.Release, KeyCode.MouseLeft);
+            for (int i = 0; i < 6; i++) machine.Step();
         }
 
         public void Dispose()
@@ -67,6 +77,24 @@ public sealed class SlotTests : IDisposable
         Array.Fill(game.Data.eventNum_, 1);    // nobody has anything to say
         game.Data.SaveGame(auto: true);
         if (byHand) game.Data.SaveGame();
+    }
+
+    /// <summary>At whichever of the last steps it begins, and however long it is held.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(12)]
+    public void AClickThatOutlastsTheOpeningStartsNothing(int held)
+    {
+        for (int steps = 190; steps <= 196; steps++) Assert.False(Starts(steps));
+        Assert.True(Starts(200));
+
+        bool Starts(int steps)
+        {
+            using var game = new Started(folder, steps);
+            game.Click(held);
+            return Started.Top!.ToString() != "TitleForm:0";
+        }
     }
 
     [Fact]
