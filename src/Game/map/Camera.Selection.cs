@@ -63,7 +63,8 @@ public partial class Camera
     void PointAt(Tenant shop)
     {
         Map.GetInstance().GetScreenPosFromAdress(shop.house_number, shop.floor, cursor_pos);
-        cursor_pos.Add(MAP_SCREEN_TENANT_W / 2, MAP_SCREEN_TENANT_W / 2, 0);
+        cursor_pos.Add(MAP_SCREEN_TENANT_W / 2, MAP_SCREEN_TENANT_H / 2, 0);
+        FindCell();
     }
 
     static bool IsKeyRepeated => Canvas.GetInstance() is var canvas && (canvas.CheckKeyRepeat(Canvas.KEY_UP) || canvas.CheckKeyRepeat(Canvas.KEY_DOWN)

@@ -9,7 +9,7 @@ sealed class ClerkPage(Clerk clerk, int? band = null) : ClerksPage
     public override void Update()
     {
         frame_++;
-        if (!Answered) CloseOnBack();
+        if (!Confirmed) CloseOnBack();
         else if (band is { } floors) Dismiss(floors);
         else
         {

@@ -6,9 +6,6 @@ abstract partial class Page
     /// <summary>The device's back key, on pages whose soft keys don't say "back".</summary>
     protected bool BackKey => canvas_.CheckKeyPulse(Canvas.KEY_BACK);
 
-    /// <summary>Confirmed on a person's card. Who clicks a shop twice to open it may meet a person, and the second click isn't meant for the card.</summary>
-    protected bool Answered => Confirmed && !form_.MayBeStrayClick;
-
     /// <summary>−1 for a key to one side, 1 for the other, else 0. A held key repeats.</summary>
     protected int Sideways => Step(Canvas.KEY_LEFT, Canvas.KEY_RIGHT);
     protected int UpDown => Step(Canvas.KEY_UP, Canvas.KEY_DOWN);

@@ -8,7 +8,7 @@ sealed class RegularPage : CustomerPage
     public override void Update()
     {
         if (CanFollow && Sideways != 0) select_ = 1 - select_;
-        if (!Answered) CloseOnBack();
+        if (!Confirmed) CloseOnBack();
         else if (CanFollow && select_ == 1) Listen(Shown);
         else Follow();
     }

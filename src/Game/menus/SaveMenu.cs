@@ -9,9 +9,16 @@ sealed class SaveMenu : MenuPage
         else if (ChooseInMenu() is { } entry)
         {
             form_.result_ = entry - SubForm.MENU_CONTINUE;
-            // The next automatic save would replace the one in which the game went on.
             if (entry == SubForm.MENU_CONTINUE && !apdat_.WentOn(form_.value1_)) Pop();
-            else Ask(LT(entry == SubForm.MENU_DELETE ? "今のセーブデータは<br>消えてしまいます" : "今のセーブデータに<br>上書きされます"), 1);
+            else Ask(LT(Question(entry)), 1);
         }
     }
+
+    static string Question(int entry) => entry switch
+    {
+        SubForm.MENU_DELETE => "今のセーブデータは<br>消えてしまいます",
+        // The next automatic save would replace the one in which the game went on.
+        SubForm.MENU_CONTINUE => "オートセーブは消えます。<br>ここから始めますか？",
+        _ => "今のセーブデータに<br>上書きされます",
+    };
 }

@@ -135,7 +135,7 @@ public sealed class StoreStateTests : IDisposable
         }
         Assert.Equal((popularity + 950, 2000 - 55), (PlayerData.depart_popularPoint, store.Data.save_.lngs[AppData.SAVEL_MONEY]));
         Assert.Equal([0, 55], Player.player_income[0][PlayerData.REPORT_ELSE][Clock[AppData.SAVEI_MONTH]]);
-        Assert.Equal("宣伝を実施しました。人気4ｱｯﾌﾟ", Assert.Single(store.Data.popupMessages_).Text);
+        Assert.Equal("宣伝を実施しました。人気4アップ", Assert.Single(store.Data.popupMessages_).Text);
     }
 
     [Theory]
