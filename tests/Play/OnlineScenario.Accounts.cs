@@ -10,8 +10,6 @@ static partial class OnlineScenario
     /// <summary>Shows what a hosting screen would, and hands its touches on.</summary>
     sealed class StageForm() : MyFormBase(0)
     {
-        const int Ground = 0xB4DCEC;
-
         public override bool Update()
         {
             base.Update();
@@ -23,7 +21,7 @@ static partial class OnlineScenario
         {
             base.Draw(g);
             int width = view_.GetGameWidth(), middle = view_.GetGameHeight() / 2;
-            Boxes.FillRect(g, 0, 0, width, view_.GetGameHeight(), Graphics.GetColorOfRGB(Ground >> 16, Ground >> 8 & 255, Ground & 255));
+            Boxes.FillRect(g, 0, 0, width, view_.GetGameHeight(), Graphics.GetColorOfRGB(0xB4, 0xDC, 0xEC));
             if (!MyMigration.GetInstance().Draw(g)) return;
             RankingForm.DrawButton(g, width / 2, middle + 50, 0, "1,234", RankingForm.PROC_TYPE_OPEN);
             LanguageForm.DrawButton(g, width / 2 - 60, middle, () => { });
