@@ -27,7 +27,7 @@ public class FilesTests
         var saves = twin.Machine.Saves;
         saves.Put("game", [1]);
         // Where the unfinished file would go, something stands in the way.
-        string file = Assert.Single(Directory.GetFiles(Path.Combine(twin.Folder.FullName, "saves")));
+        string file = FileOf(twin);
         Directory.CreateDirectory(file + SafeFile.Unfinished);
         Assert.ThrowsAny<Exception>(() => saves.Put("game", [2]));
         Assert.Equal([1], saves.Get("game")!);
@@ -40,10 +40,36 @@ public class FilesTests
         using var twin = new Twin();
         var saves = twin.Machine.Saves;
         saves.Put("game", [1]);
-        var reader = File.OpenRead(Assert.Single(Directory.GetFiles(Path.Combine(twin.Folder.FullName, "saves"))));
-        using var end = new Timer(_ => reader.Dispose(), null, 100, Timeout.Infinite);
-        saves.Put("game", [2]);
+        using (var reader = File.OpenRead(FileOf(twin)))
+            Napping(reader.Dispose, () => saves.Put("game", [2]));
         Assert.Equal([2], saves.Get("game")!);
+    }
+
+    [Fact]
+    public void AGameThatIsHeldForAMomentIsReadAllTheSame()
+    {
+        using var twin = new Twin();
+        twin.Machine.Saves.Put("game", [1]);
+        using var holder = Hold(FileOf(twin));
+        Napping(holder.Dispose, () => Assert.Equal([1], twin.Machine.Saves.Get("game")!));
+    }
+
+    static string FileOf(Twin twin) => Assert.Single(Directory.GetFiles(Path.Combine(twin.Folder.FullName, "saves")));
+    static FileStream Hold(string file) => new(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+    /// <summary>With something else to do than to sleep between two attempts.</summary>
+    static void Napping(Action nap, Action use)
+    {
+        var usual = SafeFile.Nap;
+        SafeFile.Nap = nap;
+        try
+        {
+            use();
+        }
+        finally
+        {
+            SafeFile.Nap = usual;
+        }
     }
 
     [Fact]
@@ -75,20 +101,19 @@ public class FilesTests
 
     /// <summary>As virus scanners and backups hold them: for a moment, or for as long as the program runs.</summary>
     [Theory]
-    [InlineData(100, 7, 8)]
-    [InlineData(Timeout.Infinite, 0, 7)]
-    public void PreferencesThatWereNeverReadAreNeverWrittenOver(int heldMs, int read, int left)
+    [InlineData(true, 7, 8)]
+    [InlineData(false, 0, 7)]
+    public void PreferencesThatWereNeverReadAreNeverWrittenOver(bool forAMoment, int read, int left)
     {
         var folder = Directory.CreateTempSubdirectory("brenquist");
         WithPreferences(folder, preferences => preferences.Set("n", 7));
-        using (var holder = new FileStream(Path.Combine(folder.FullName, "preferences"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (var holder = Hold(Path.Combine(folder.FullName, "preferences")))
         {
-            using var end = new Timer(_ => holder.Dispose(), null, heldMs, Timeout.Infinite);
-            WithPreferences(folder, preferences =>
+            Napping(forAMoment ? holder.Dispose : () => { }, () => WithPreferences(folder, preferences =>
             {
                 Assert.Equal(read, preferences.GetInt("n"));
                 preferences.Set("n", 8);
-            });
+            }));
         }
         WithPreferences(folder, preferences => Assert.Equal(left, preferences.GetInt("n")));
         folder.Delete(recursive: true);

@@ -11,6 +11,9 @@ public static class SafeFile
 
     const int Attempts = 20, AttemptMs = 25;
 
+    /// <summary>Between two attempts: here tests let go of what they hold.</summary>
+    internal static Action Nap { get; set; } = () => Thread.Sleep(AttemptMs);
+
     /// <summary>
     /// A whole file, null when there is none. What is larger than it could ever be is damaged, an <see cref="InvalidDataException"/>,
     /// and nothing hangs on a pipe that lies in its place. Any other error tells nothing of the file: it may be sound.
@@ -61,7 +64,7 @@ public static class SafeFile
             }
             catch (Exception e) when (left > 1 && e is (IOException or UnauthorizedAccessException))
             {
-                Thread.Sleep(AttemptMs);
+                Nap();
             }
         }
     }

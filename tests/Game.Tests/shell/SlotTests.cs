@@ -248,7 +248,6 @@ public sealed class SlotTests : IDisposable
     [InlineData("broken link")]
     [InlineData("unreadable")]
     [InlineData("held")]
-    [InlineData("held for a moment")]
     public void SettingsThatCantBeReadAreNotMadeAnew(string how)
     {
         Play(0, "Rosa", 1, byHand: true);
@@ -256,12 +255,11 @@ public sealed class SlotTests : IDisposable
         byte[] before = File.ReadAllBytes(settings);
         if (MayBeSound(how)) Spoil(settings, how);
         string? link = new FileInfo(settings).LinkTarget;
-        using (var holder = how.StartsWith("held", StringComparison.Ordinal) ? new FileStream(settings, FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null)
+        using (var holder = how == "held" ? new FileStream(settings, FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null)
         {
-            using var end = new Timer(_ => holder?.Dispose(), null, how == "held for a moment" ? 200 : Timeout.Infinite, Timeout.Infinite);
             using var game = new Started(folder);
-            Assert.Equal(how != "held for a moment", game.HasEnded);
-            if (game.HasEnded) Assert.StartsWith("Cannot start.", Assert.Single(game.Asked).Text);
+            Assert.True(game.HasEnded);
+            Assert.StartsWith("Cannot start.", Assert.Single(game.Asked).Text);
         }
         Assert.Equal(link, new FileInfo(settings).LinkTarget);
         if (link == null) Assert.Equal(before, File.ReadAllBytes(settings));
