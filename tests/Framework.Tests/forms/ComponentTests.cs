@@ -174,6 +174,15 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
+    public void KeptComponentsWaitUntilAllOfThemGo()
+    {
+        var part = form.AddComponent(Make("a"));
+        part.Keep = true;
+        Expect("", () => form.RemoveComponent(part));
+        Expect("dispose-a", UIComponent.RemoveKeepComponents);
+    }
+
+    [Fact]
     public void APictureIsThereWhileSomebodyHoldsTheComponent()
     {
         var part = Make("a");

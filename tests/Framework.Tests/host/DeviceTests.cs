@@ -105,7 +105,11 @@ public class DeviceTests
         program.Machine.Input.Send(InputKind.Text, text: "er");
         program.Frames(1);
         program.EndGUI_InputOK();
-        Assert.Equal((true, 1, "older"), (program.IsEndGUI(), program.GetGUI_Result(), program.GetGUI_InputText()));
+        Assert.Equal((true, IApplication.Accepted, "older"), (program.IsEndGUI(), program.GetGUI_Result(), program.GetGUI_InputText()));
+        program.StartGUI_Input("title", "old", 0, "yes", "no");
+        program.EndGUI_InputCancel();
+        Assert.True(program.IsEndGUI());
+        Assert.NotEqual(IApplication.Accepted, program.GetGUI_Result());
 
         program.StartGUI_Input("title", "old", 0, "yes", "no");
         program.StartGUI_Dialog(7, "title", "text", null);    // takes its place

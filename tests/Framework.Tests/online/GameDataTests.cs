@@ -54,6 +54,7 @@ public class GameDataTests
         Assert.Equal((int.MinValue, long.MinValue, null), (second.GetInteger("v0"), second.GetValue("v9"), second.GetString("v0")));
         Assert.DoesNotContain("t_user.name", Encoding.Latin1.GetString(stored!));
         Assert.Equal(1, stored![3]);    // one row to write, its owner 5
+        Assert.InRange(stored.Length, 1, picture.Length);    // pictures are packed
 
         var copy = new GameDataRecord();
         Packed.Read(Packed.Write(first.Serialize), copy.Deserialize);
