@@ -43,6 +43,27 @@ public class PanelTests
         Assert.True(twin.Input.WentDown(KeyCode.Return));
     }
 
+    /// <summary>A player without keyboard gets out, too.</summary>
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(0.01f, -1)]
+    public void AClickBesideAListChoosesNothing(float across, int row)
+    {
+        using var twin = new Twin();
+        int frames = 0;
+        twin.Device.Answer = _ =>
+        {
+            twin.Machine.BetweenFrames = () =>
+            {
+                if (++frames != 3) return;
+                twin.Input.Send(InputKind.Move, x: across * twin.Machine.Width, y: 0.52f * twin.Machine.Height);
+                twin.Tap(KeyCode.MouseLeft);
+            };
+            return null;
+        };
+        Assert.Equal(row, twin.InUpdate(() => twin.Device.Choose("", Three, 0)));
+    }
+
     [Fact]
     public void WhileAPanelStandsWorkersAreServedAndTheGameRests()
     {

@@ -1,6 +1,6 @@
 namespace Brenquist.Engine;
 
-/// <summary>Rows to choose one from; the back key chooses none.</summary>
+/// <summary>Rows to choose one from; the back key and a click beside the panel choose none.</summary>
 sealed class ListPanel(string title, string[] rows, int current) : Panel(new(title, string.Join('\n', rows), rows))
 {
     const int LeastWidth = 180, RowHeight = 20, Head = 21, Margin = 8, AroundText = 30;
@@ -8,6 +8,9 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
     int chosen = Math.Clamp(current, 0, Math.Max(0, rows.Length - 1));
     int top, visible = 1, left, firstRow, rowWidth;
     float scale = 1;
+
+    /// <summary>Nothing lies beside the panel until it is seen.</summary>
+    (int X, int Y, int Width, int Height) frame;
 
     public override void React(InputState input)
     {
@@ -20,8 +23,11 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
         chosen = (chosen + rows.Length + Steps(input, UpKeys, DownKeys)) % rows.Length;
         if (input.Notches != 0) chosen = Math.Clamp(chosen - input.Notches, 0, rows.Length - 1);
         if (!input.WentDown(KeyCode.MouseLeft)) return;
-        float x = input.X / scale - left, y = input.Y / scale - firstRow;
-        if (x >= 0 && x < rowWidth && y >= 0 && y < visible * RowHeight) Close(top + (int)y / RowHeight);
+        float x = input.X / scale, y = input.Y / scale;
+        if (IsWithin(left, firstRow, rowWidth, visible * RowHeight)) Close(top + (int)(y - firstRow) / RowHeight);
+        else if (frame.Width > 0 && !IsWithin(frame.X, frame.Y, frame.Width, frame.Height)) Back();
+
+        bool IsWithin(int left, int top, int width, int height) => x >= left && x < left + width && y >= top && y < top + height;
     }
 
     public override void Back() => Close(-1);
@@ -33,6 +39,7 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
         top = Math.Clamp(top, Math.Max(0, chosen - visible + 1), Math.Min(chosen, Math.Max(0, rows.Length - visible)));
         int height = Head + visible * RowHeight + 6;
         int x = (painter.Width - width) / 2, y = (painter.Height - height) / 2;
+        frame = (x, y, width, height);
         bool scrolls = rows.Length > visible;
         (scale, left, firstRow, rowWidth) = (painter.Scale, x + Margin, y + Head, width - 2 * Margin - (scrolls ? 6 : 0));
         painter.Dim();
