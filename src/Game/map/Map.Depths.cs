@@ -21,35 +21,47 @@ public partial class Map
     /// <summary>Places of the signs and words over the store. What people say lies over everything else, so it keeps away from them.</summary>
     readonly List<(int X, int Y, int Width, int Height)> written_ = [];
 
+    /// <summary>Those of the sums that rise: nobody begins to talk over them.</summary>
+    readonly List<(int X, int Y, int Width, int Height)> sums_ = [];
+
     /// <summary>Only while the map is being painted.</summary>
     public void InsertGameObject(int depth, in DepthPool.Entry entry)
     {
         if (!pool_.Insert(depth, entry) && pool_.Count == DepthPool.Capacity)
             Log.Info("■Map insertGameObject() ★★★ オブジェクト容量オーバー ★★★");
-        if (depth == GOBJDEPTH_FUKIDASHI) KeepPlace(entry);
+        if (depth == GOBJDEPTH_FUKIDASHI) KeepPlace(entry, written_);
+        else if (depth == GOBJDEPTH_MONEY) KeepPlace(entry, sums_);
     }
 
-    void KeepPlace(in DepthPool.Entry sign)
+    void KeepPlace(in DepthPool.Entry sign, List<(int X, int Y, int Width, int Height)> places)
     {
         var picture = sign.Type switch { GOBJTYPE_COM_IMG => Picture(sign.Image), GOBJTYPE_COM2_IMG => apdat_.resCom2_.img[sign.Image], _ => null };
-        if (picture != null) written_.Add((sign.X, sign.Y, picture.Width, picture.Height));
+        if (picture != null) places.Add((sign.X, sign.Y, picture.Width, picture.Height));
         else if (sign.Type == GOBJTYPE_COM2_SEB && apdat_.resCom2_.seb[sign.Sheet]?.GetBRect(sign.Frame) is { } frame)
-            written_.Add((sign.X + frame.X, sign.Y + frame.Y, frame.Width, frame.Height));
+            places.Add((sign.X + frame.X, sign.Y + frame.Y, frame.Width, frame.Height));
     }
 
     /// <summary>Takes a place for a word. False: something is written there.</summary>
-    public bool TakePlace(int x, int y, int width, int height)
+    /// <param name="isNew">It wasn't said yet in the picture before.</param>
+    public bool TakePlace(int x, int y, int width, int height, bool isNew)
     {
-        foreach (var other in written_)
-            if (x < other.X + other.Width && other.X < x + width && y < other.Y + other.Height && other.Y < y + height) return false;
+        if (IsTaken(written_) || isNew && IsTaken(sums_)) return false;
         written_.Add((x, y, width, height));
         return true;
+
+        bool IsTaken(List<(int X, int Y, int Width, int Height)> places)
+        {
+            foreach (var other in places)
+                if (x < other.X + other.Width && other.X < x + width && y < other.Y + other.Height && other.Y < y + height) return true;
+            return false;
+        }
     }
 
     public void ClearZSortObjects()
     {
         pool_.Clear();
         written_.Clear();
+        sums_.Clear();
     }
 
     /// <summary>Everything in the pool, from the back to the front.</summary>

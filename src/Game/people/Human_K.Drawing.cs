@@ -42,7 +42,7 @@ public partial class Human_K
     internal void EnterWord(Graphics g, int x, int y)
     {
         if (apdat_.GetBalloon(id_fukidashi)?.GetSize(g) is not var (width, height)) return;
-        isHeard_ = Map.GetInstance().TakePlace(x - width / 2, y - height, width, height);
+        isHeard_ = Map.GetInstance().TakePlace(x - width / 2, y - height, width, height, isNew: isHeard_ == null);
         if (isHeard_ == true) Map.GetInstance().InsertGameObject(GOBJDEPTH_FUKIDASHI, new(GOBJTYPE_FUKIDASHI2, x, y, Frame: id_fukidashi));
     }
 

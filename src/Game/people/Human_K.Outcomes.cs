@@ -179,6 +179,9 @@ public partial class Human_K
         wait_fukidashi = GameUtil.RateConvert(GameUtil.Random(101), 0, 100, HumanManager.fukidashi_wait_min, HumanManager.fukidashi_wait_max, true);
     }
 
+    /// <summary>Steps until the person has said it.</summary>
+    int WordTime => flg_fukidashi == 0 || isHeard_ == false ? 0 : wait_fukidashi + cnt_fukidashi;
+
     /// <summary>False: the person says nothing.</summary>
     public bool Update_fukidashi()
     {

@@ -238,8 +238,8 @@ public partial class Human_K
 
         if (cnt_anime == 0 && shop.tenantData!.GetIncome() > 0)
         {
-            int amount = GetAmount(shop.tenantData);
-            for (int i = 0; i < c_data!.buy_num; i++) shop.Regist_money(amount, Tenant.MONEY_WAIT + i * Tenant.MONEY_NUM_FRAME);
+            int amount = GetAmount(shop.tenantData), wait = Math.Max(Tenant.MONEY_WAIT, WordTime);    // the customer's word doesn't lie over the sum
+            for (int i = 0; i < c_data!.buy_num; i++) shop.Regist_money(amount, wait + i * Tenant.MONEY_NUM_FRAME);
         }
         if (!Act(ANIME_USEREGI, TenantData.MAXTIME_GETITEM)) return false;
         mpoint_index = GoesThere;

@@ -42,6 +42,21 @@ public sealed class WordTests : IDisposable
         Assert.Equal("", Heard);
     }
 
+    /// <summary>But who talks already is heard out.</summary>
+    [Fact]
+    public void NobodyBeginsToTalkOverASum()
+    {
+        Human_K shopper = store.Put(Column, SmallStore.Ground);
+        shopper.pos.z = Camera.MAP_GLOBAL_Z_DIS;
+        Say(shopper, Hmm);
+        Assert.Equal("うーん", Heard);
+        SmallStore.Cell(Column, SmallStore.Ground).Regist_money(100, 1);
+        for (int i = 0; i < 8; i++) store.Step();
+        Assert.Equal("うーん", Heard);
+        Say(shopper, Hmm);
+        Assert.Equal("", Heard);
+    }
+
     [Fact]
     public void SumsOfNeighboursDontMeet()
     {
