@@ -7,7 +7,7 @@ public partial class TitleForm
 
     static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30),
         SlotHighlight = Graphics.GetColorOfRGB(200, 200, 255), NothingThere = Graphics.GetColorOfRGB(212, 231, 243),
-        FaintInk = Graphics.GetColorOfRGB(78, 108, 142), Hint = Graphics.GetColorOfRGB(52, 108, 70);
+        LogoGround = Graphics.GetColorOfRGB(41, 69, 125), FaintInk = Graphics.GetColorOfRGB(78, 108, 142), Hint = Graphics.GetColorOfRGB(52, 108, 70);
 
     TitleCrowd crowd_ = null!;
     int frame_;
@@ -82,6 +82,8 @@ public partial class TitleForm
         var logo = resTitle_.img[Pictures.Title.Logo]!;
         int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true) - 162 + GameUtil.Clamp(room - PageWidth, 30, 60);
         g.DrawScaledImage(logo, 0, y, logo.Width / 2f, logo.Height / 2f, 0, 0, logo.Width, logo.Height);
+        // Behind the slots only specks of its letters would look out.
+        if (state_ == STATE_SAVESLOT) g.FillRect(15, y + 53, 206, 37, LogoGround);
         if (titleFrame_ > LogoRests) DrawTranslatedTitle(g, y + LogoFoot);
     }
 
@@ -95,7 +97,7 @@ public partial class TitleForm
         int width = Math.Clamp(g.StringWidth(title), narrowest, widest), height = TH() ? 17 : 15, x = (PageWidth - width) / 2;
         g.FillRect(x - margin - 1, y, width + 2 * margin + 2, height + 1, Graphics.GetColorOfRGB(42, 28, 56));
         g.FillRect(x - margin, y, width + 2 * margin, height, Graphics.GetColorOfRGB(240, 148, 58));
-        g.FillRect(x - margin + 1, y, width + 2 * margin - 2, height - 1, Graphics.GetColorOfRGB(41, 69, 125));
+        g.FillRect(x - margin + 1, y, width + 2 * margin - 2, height - 1, LogoGround);
         DrawWord(g, title, x, y, width, height - 1, Graphics.WHITE);
     }
 
