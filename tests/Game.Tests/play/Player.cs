@@ -15,19 +15,44 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         }
     }
 
-    /// <summary>Presses whatever comes into its mind.</summary>
+    /// <summary>Presses and clicks whatever comes into its mind. No money comes or goes but what the books know of.</summary>
     public void PlayWildly(int presses)
     {
         int[] keys = [Canvas.KEY_SELECT, Canvas.KEY_SELECT, Canvas.KEY_UP, Canvas.KEY_DOWN, Canvas.KEY_LEFT, Canvas.KEY_RIGHT, Canvas.KEY_SOFT1, Canvas.KEY_SOFT2, Canvas.KEY_BACK];
         for (int i = 0; i < presses; i++)
         {
+            var (save, month, unbooked) = (Data.save_, Month, Unbooked);
             // It never gives up the game.
             if (Top is SubForm { type_: SubForm.TYPE_SYSTEM_MENU } or RankForm) Press(Canvas.KEY_SOFT2);
             else if (random.Next(8) == 0) Point(random.Next(8, 23), random.Next(3, 12));
+            else if (random.Next(4) == 0) UseMouse();
             else Press(keys[random.Next(keys.Length)]);
             game.Frames(random.Next(4));
+            if ((save, month) == (Data.save_, Month)) Assert.Equal(unbooked, Unbooked);
         }
         Leave();
+    }
+
+    /// <summary>What this month's books leave of the money.</summary>
+    long Unbooked => Money - Store.player_income[0].Where((_, row) => row != PlayerData.REPORT_BENEFIT).Select(row => row[Clock[AppData.SAVEI_MONTH]]).Sum(book => (long)book[0] - book[1]);
+
+    /// <summary>Clicks a word or pulls it along, turns the wheel, or takes another window.</summary>
+    void UseMouse()
+    {
+        (int Width, int Height)[] windows = [(480, 800), (1280, 720), (320, 480), (900, 900)];
+        var input = game.Machine.Input;
+        var words = game.Machine.Shown.Describe().Where(drawn => drawn.Text != null).ToArray();
+        var word = words[random.Next(words.Length)];
+        input.Send(InputKind.Move, x: word.X + word.Width / 2, y: word.Y + word.Height / 2);
+        int whim = random.Next(12);
+        if (whim == 0) input.Send(InputKind.Wheel, y: random.Next(-3, 4));
+        else if (whim == 1 && windows[random.Next(windows.Length)] is var (width, height)) input.Send(InputKind.Resize, x: width, y: height);
+        else input.Send(InputKind.Press, KeyCode.MouseLeft);
+        game.Frames(2);
+        if (whim == 2) input.Send(InputKind.Move, x: random.Next(game.Machine.Width), y: random.Next(game.Machine.Height));
+        game.Frames(1);
+        input.Send(InputKind.Release, KeyCode.MouseLeft);
+        game.Frames(1);
     }
 
     protected override void Answer(SubForm page, int steps)
@@ -35,12 +60,10 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         switch (page.Page)
         {
             case ModelShop shop when shop.model_v.FindIndex(model => model.buy_price_ <= Store.num_heart) is >= 0 and var index:
-                Press(Canvas.KEY_DOWN, index - page.select_);
-                Press(Canvas.KEY_SELECT);
+                Choose(page, index);
                 break;
             case PlanShop shop when shop.plans_.FindIndex(plan => plan.buy_price_ < Money / 3) is >= 0 and var index:
-                Press(Canvas.KEY_DOWN, index - page.select_);
-                Press(Canvas.KEY_SELECT);
+                Choose(page, index);
                 break;
             case PointsPage:
                 if (page.select_ == 0) Press(Canvas.KEY_RIGHT, 6);
@@ -50,6 +73,13 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
                 base.Answer(page, steps);
                 break;
         }
+    }
+
+    /// <summary>From any row: the mouse may have left the list anywhere.</summary>
+    void Choose(SubForm list, int row)
+    {
+        while (list.select_ != row) Press(Canvas.KEY_DOWN);
+        Press(Canvas.KEY_SELECT);
     }
 
     /// <summary>Back to the running store, whatever is open.</summary>
@@ -107,8 +137,7 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
             if (Top is not SubForm { Page: MenuPage page } menu) return;    // an event came first
             int index = Array.IndexOf(page.menus_, entry);
             Assert.True(index >= 0, $"no entry {entry} in {menu}");
-            while (menu.select_ != index) Press(Canvas.KEY_DOWN);
-            Press(Canvas.KEY_SELECT);
+            Choose(menu, index);
         }
         while (Top is SubForm { type_: SubForm.TYPE_TALK }) Press(Canvas.KEY_SELECT);
     }
@@ -181,8 +210,7 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         while (Top is SubForm { type_: SubForm.TYPE_TALK }) Press(Canvas.KEY_SELECT);
         int row = page.buildList_[list.page_].FindIndex(choice => choice.Id == model);
         Assert.True(row >= 0, $"model {model} isn't in the list");
-        while (list.select_ != row) Press(Canvas.KEY_DOWN);
-        Press(Canvas.KEY_SELECT);
+        Choose(list, row);
         while (Top is SubForm) Press(Canvas.KEY_SELECT);
         foreach (var (x, y) in cells)
         {
