@@ -49,6 +49,7 @@ public partial class Camera
     void EndStep()
     {
         FindCell();
+        markedAgo_++;
         if (cursor_pos.x != old_cursorPos.x || cursor_pos.y != old_cursorPos.y) notDisp_cnt = NOTDISP_MAX;
         if (notDisp_cnt > 0) notDisp_cnt--;
     }

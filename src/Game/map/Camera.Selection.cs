@@ -36,6 +36,11 @@ public partial class Camera
             if (pressed) PointAt(plate);
             SelectShop(plate, pressed, hidden);
         }
+        else if (pressed && IsMarkedShopMeant())
+        {
+            SelectShop(select_obj = marked_, pressed, hidden);
+            marked_ = null;
+        }
         else if (FindPerson() is { } person)
         {
             if (!hidden) (person.flg_hitCursor, scope_obj) = (true, person);
@@ -49,6 +54,14 @@ public partial class Camera
             select_obj = null;
         }
         else SelectShop(FindShop(), pressed, hidden);
+    }
+
+    /// <summary>The second of two quick clicks opens the shop that the first one marked, whoever has come to stand there since.</summary>
+    public bool IsMarkedShopMeant()
+    {
+        const int second = 20;
+        FindCell();
+        return marked_ != null && markedAgo_ < second && FindShop() == marked_;
     }
 
     /// <summary>The shop whose plate of a new level lies under the cursor, before people and the shop upstairs.</summary>
@@ -101,7 +114,8 @@ public partial class Camera
         else if (select_touch && (shop != select_obj || !shop.flg_hitCursor))
         {
             // The first tap only marks a shop.
-            select_obj = shop;
+            select_obj = marked_ = shop;
+            markedAgo_ = 0;
             return;
         }
         else StoreNews.ShopChosen(business);

@@ -65,6 +65,10 @@ public partial class Camera
     public Tenant? select_obj;
     public bool select_touch;
 
+    /// <summary>The same, though somebody has passed it since, and how many steps ago that was.</summary>
+    Tenant? marked_;
+    int markedAgo_;
+
     public readonly Vector3D v = new(), a = new(), cursor_pos = new(), old_cursorPos = new(), limit_pos_lt = new(), limit_pos_rb = new();
 
     /// <summary>Steps in a row in which keys moved the cursor.</summary>
@@ -95,7 +99,7 @@ public partial class Camera
         camera_mode = CAMERA_MODE_TENANTCUSTOMER;
         notDisp_cnt = NOTDISP_MAX;
         cursorPressCnt_ = cnt_autoFocus = 0;
-        (scope_obj, select_obj) = (null, null);
+        (scope_obj, select_obj, marked_) = (null, null, null);
         select_touch = pursuitHuman = touchNow = resizeNow = dragSlideNow = false;
         centerMoveCursorFlag_ = true;
         oldScale_ = scale_;

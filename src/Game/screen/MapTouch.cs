@@ -87,7 +87,7 @@ sealed class MapTouch(TestForm screen)
         if (camera.camera_mode is Camera.CAMERA_MODE_SCOPE_NORMAL or Camera.CAMERA_MODE_SCOPE_FOLLOW)
             camera.camera_mode = Camera.CAMERA_MODE_TENANTCUSTOMER;
         camera.cursor_pos.Set(x, y, 0);
-        select = camera.PointedPlate() == null ? HumanManager.GetInstance().GetHuman(x, y) : null;
+        select = camera.PointedPlate() == null && !camera.IsMarkedShopMeant() ? HumanManager.GetInstance().GetHuman(x, y) : null;
         if (select == null || select == camera.scope_obj) return;
         camera.notDisp_cnt = 0;
         TouchEffectManager.GetInstance().AddEffect(view_, TouchEffect.ID_HUMAN, 0, 0, null, select);

@@ -226,6 +226,41 @@ public sealed class GestureTests : IDisposable
         Assert.Contains(store.Pages, page => page.type_ == SubForm.TYPE_TENANT_INFO_2);
     }
 
+    /// <summary>In a busy store somebody stands before every shop.</summary>
+    [Fact]
+    public void TheSecondClickOpensTheShopAndNotTheGuestWhoHasComeThere()
+    {
+        var people = HumanManager.GetInstance();
+        Human_K Guest() => people.human_k.Skip(HumanManager.OFF_CUSTOMER).First(person => person.flg_exist != 0);
+        while (people.GetActiveHumanNum() == 0) store.Play(1);
+        store.Point(13, 5);
+        store.Play(20);    // the map glides there
+        foreach (var clerk in people.human_k.Take(HumanManager.OFF_CUSTOMER)) people.TakeAway(clerk);
+        store.Pages.Clear();
+        PointAt(13, 5);
+        Click();
+        StandAtCursor(Guest());
+        Click();
+        Assert.Equal([SubForm.TYPE_TENANT_INFO_2], store.Pages.Select(page => page.type_).Where(type => type != SubForm.TYPE_TALK));
+
+        store.Pages.Clear();
+        Click();
+        store.Play(20);
+        StandAtCursor(Guest());
+        Click();
+        Assert.DoesNotContain(store.Pages, page => page.type_ == SubForm.TYPE_TENANT_INFO_2);    // by now the guest is meant
+        Assert.NotEmpty(store.Pages);
+    }
+
+    static void StandAtCursor(Human_K guest)
+    {
+        var cursor = Camera.GetInstance().cursor_pos;
+        guest.pos.Set(
+            (cursor.x - Camera.MAP_SCREEN_LEFT) * Camera.MAP_GLOBAL_W / (Camera.MAP_SCREEN_RIGHT - Camera.MAP_SCREEN_LEFT) + Camera.MAP_GLOBAL_LEFT,
+            (Camera.MAP_SCREEN_TOP - cursor.y + 15) * Camera.MAP_GLOBAL_H / (Camera.MAP_SCREEN_BOTTOM - Camera.MAP_SCREEN_TOP) + Camera.MAP_GLOBAL_TOP, 0);
+        Camera.ConvertGlobalToScreen(guest.pos, guest.screen_pos);
+    }
+
     [Fact]
     public void ClicksThatWereMeantForAPageBuildNothing()
     {
