@@ -41,7 +41,7 @@ sealed class GoalsPage : Page
     {
         DrawWindow(g, 222, 196, "ﾗﾝｸｱｯﾌﾟ", 17, 57, 224, 194);
         TextLayout.Draw(g, StoreName, 33, 42, 110, 12, SC_WINDOW_BLACK, 0);
-        for (int i = 0; i < PlayerData.DEPART_LV_MAX; i++) g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Stars], 146 + 13 * i, 42, i < p_data.depart_lv ? 0 : 11, 0, 11, 12);
+        DrawStars(g, p_data.depart_lv, 42);
         if (p_data.depart_lv >= PlayerData.DEPART_LV_MAX) return;
         var goal = apdat_.ranking_eva[p_data.depart_lv];
         g.DrawImage(apdat_.resCom2_.img[Pictures.Common2.Presenter], 45, 60, 16, 0, 16, 21);
