@@ -13,19 +13,19 @@ public partial class TestForm : MyFormBase
     /// <summary>The map begins below the upper bar, and the lower bar is as high.</summary>
     public const int VIEW_X = 0, VIEW_Y = Camera.VIEW_Y, BOTTOM_INFO_BAR = 22;
 
-    /// <summary>Left and right soft key of each state; those of the tools follow the setting of the hint.</summary>
-    static readonly int[][] softLabels_ =
+    /// <summary>Of each state: left and right soft key, and the tool that the player gets. The hint's key follows its setting.</summary>
+    static readonly (int Left, int Right, Func<Tool>? Tool)[] states_ =
     [
-        [AppData.SOFT_SAVE, AppData.SOFT_MENU],
-        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
-        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
-        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
-        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
-        [AppData.SOFT_HINT, AppData.SOFT_MODORU],
-        [AppData.SOFT_HINT_ON, AppData.SOFT_MODORU],
-        [AppData.SOFT_HINT_OFF, AppData.SOFT_MODORU],
-        [AppData.SOFT_NONE, AppData.SOFT_MODORU],
-        [AppData.SOFT_NONE, AppData.SOFT_NONE],
+        (AppData.SOFT_SAVE, AppData.SOFT_MENU, null),
+        (AppData.SOFT_HINT, AppData.SOFT_MODORU, () => new BuildTool()),
+        (AppData.SOFT_HINT, AppData.SOFT_MODORU, () => new RoadTool()),
+        (AppData.SOFT_HINT, AppData.SOFT_MODORU, () => new DemolishTool()),
+        (AppData.SOFT_HINT, AppData.SOFT_MODORU, () => new MoveTool()),
+        (AppData.SOFT_HINT, AppData.SOFT_MODORU, () => new SaleTool()),
+        (AppData.SOFT_HINT_ON, AppData.SOFT_MODORU, null),
+        (AppData.SOFT_HINT_OFF, AppData.SOFT_MODORU, null),
+        (AppData.SOFT_NONE, AppData.SOFT_MODORU, () => new CaptureTool()),
+        (AppData.SOFT_NONE, AppData.SOFT_NONE, () => new CaptureTool()),
     ];
 
     public static int state_;
@@ -98,16 +98,7 @@ public partial class TestForm : MyFormBase
         touch_.cursorPlaced_ = false;
         frame_ = 0;
         state_ = state;
-        tool_ = state switch
-        {
-            STATE_BUILD => new BuildTool(),
-            STATE_BUILD_ROAD => new RoadTool(),
-            STATE_DESTRUCT => new DemolishTool(),
-            STATE_TENANTMOVE => new MoveTool(),
-            STATE_SALE => new SaleTool(),
-            STATE_CAPTURE or STATE_CAPTURE_EXE => new CaptureTool(),
-            _ => null,
-        };
+        tool_ = states_.ElementAtOrDefault(state).Tool?.Invoke();
         tool_?.screen_ = this;
         if (state == STATE_MAIN && camera.camera_mode == Camera.CAMERA_MODE_SCOPE_NORMAL)
             SetSoftLabels(AppData.SOFT_CHANGE, AppData.SOFT_MENU);
@@ -125,12 +116,12 @@ public partial class TestForm : MyFormBase
 
     public void SetStateSoftLabel(int state)
     {
-        if ((uint)state >= (uint)softLabels_.Length) return;
+        if ((uint)state >= (uint)states_.Length) return;
         Log.Info($"apdat_.sysSave_.ints[AppData.SYSSAVEI_BUILD_HINT] : {SystemSave[AppData.SYSSAVEI_BUILD_HINT]}");
-        int left = softLabels_[state][0];
+        var (left, right, _) = states_[state];
         if (left == AppData.SOFT_HINT)
             left = SystemSave[AppData.SYSSAVEI_BUILD_HINT] != 0 ? AppData.SOFT_HINT_OFF : AppData.SOFT_HINT_ON;
-        SetSoftLabels(left, softLabels_[state][1]);
+        SetSoftLabels(left, right);
     }
 
     public bool BuildMode(int no)
