@@ -174,6 +174,19 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
+    public void AnUpdateMayTakeComponentsAway()
+    {
+        form.AddComponent(Make("a"));
+        Part second = form.AddComponent(Make("b")), third = form.AddComponent(Make("c"));
+        third.PreUpdate = _ =>
+        {
+            form.RemoveComponent(second);
+            form.RemoveComponent(third);
+        };
+        Expect("pre-c dispose-b dispose-c pre-a", form.UpdateComponents);
+    }
+
+    [Fact]
     public void KeptComponentsWaitUntilAllOfThemGo()
     {
         var part = form.AddComponent(Make("a"));
