@@ -150,5 +150,6 @@ public class FrameTests
         Assert.Empty(list.Describe());
         Assert.Equal(BlendState.Over, list.Blend);
         Assert.Equal(10, Typeface.Grid.Width("ｱa\u3099", 10, TextStyle.Bold));
+        Assert.Equal(20, Typeface.Grid.Width("🏬🏬\ud83c", 10, TextStyle.Plain));    // half a character is none
     }
 }
