@@ -13,6 +13,8 @@ public class FilesTests
         Assert.Equal(keys.Order(StringComparer.Ordinal), saves.Keys());
         var files = Directory.GetFiles(Path.Combine(twin.Folder.FullName, "saves"));
         Assert.Equal(keys.Length, files.Distinct(StringComparer.OrdinalIgnoreCase).Count());    // as some systems tell them apart
+        foreach (string foreign in (string[])["k-004", "k-00zz", "thumbs.db"]) File.WriteAllBytes(Path.Combine(twin.Folder.FullName, "saves", foreign), []);
+        Assert.Equal(keys.Length, saves.Keys().Length);
         saves.Remove("A");
         saves.Remove("never there");
         Assert.Null(saves.Get("A"));

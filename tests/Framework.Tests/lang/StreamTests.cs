@@ -76,7 +76,7 @@ public class StreamTests
         Assert.Equal(2, view.ReadByte());
         view.Position = 1;
         Assert.Equal(2, view.ReadByte());
-        view.Position = 0;
+        view.Seek(-2, SeekOrigin.Current);
         Assert.Equal(1, view.ReadByte());
         Assert.Equal(0, wrapped.Available());
 

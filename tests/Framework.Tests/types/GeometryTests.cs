@@ -7,6 +7,7 @@ public class GeometryTests
     {
         Assert.Equal((45, 135, 135, 45), (FastMath.Atan2(1, 1), FastMath.Atan2(-1, 1), FastMath.Atan2(1, -1), FastMath.Atan2(-1, -1)));
         Assert.Equal((1, 0, 30), (FastMath.Sin(90), FastMath.Tan(float.PositiveInfinity), MathF.Round(FastMath.Asin(0.5f), 4)));
+        Assert.Equal(90, FastMath.Asin(1), 0.001f);
         Assert.Equal("asin OutOfRange:1.5 / [-1, 1]", Assert.Throws<ArithmeticException>(() => FastMath.Asin(1.5f)).Message);
         Assert.Equal((0, 90, 180, 270, 0),
             (RuvodMath.VecToAngle(0, 1), RuvodMath.VecToAngle(1, 0), RuvodMath.VecToAngle(0, -1), RuvodMath.VecToAngle(-1, 0), RuvodMath.VecToAngle(0, 0)));
@@ -29,6 +30,7 @@ public class GeometryTests
     {
         Assert.Equal((false, false, true),
             (RuvodMath.CheckHitPointRect(0, 5, 0, 0, 10, 10), RuvodMath.CheckHitPointRect(10f, 5, 0, 0, 10, 10), RuvodMath.CheckHitPointRect(5, 5, 0, 0, 10, 10)));
+        Assert.Equal((false, false), (RuvodMath.CheckHitPointRect(5f, 0, 0, 0, 10, 10), RuvodMath.CheckHitPointRect(5, 10, 0, 0, 10, 10)));
         Assert.True(RuvodMath.CheckHitRect(0, 0, 10, 10, 10, 0, 5, 5));
         Assert.False(RuvodMath.CheckHitRect(new RectF(0, 0, 10, 10), new(10.5f, 0, 5, 5)));
         Assert.True(new Rect(0, 0, 10, 10).Contains(0, 5));
@@ -74,6 +76,15 @@ public class GeometryTests
         Assert.False(RuvodMath.CheckHitPointCircle(new PointF(5, 2.1f, 0), ball));
         Assert.True(RuvodMath.CheckHitCircle(ball, new CircleF(8, 4, 0, 3)));
         Assert.False(RuvodMath.CheckHitCircle(ball, new CircleF(8, 4, 0, 2.9f)));
+    }
+
+    [Fact]
+    public void ABoxHoldsItsFaces()
+    {
+        PointF low = new(0, 0, 0), high = new(2, 2, 2);
+        Assert.All([new(1, 1, 1), low, high], point => Assert.True(RuvodMath.CheckHitPointBox(point, low, high)));
+        Assert.All((PointF[])[new(3, 1, 1), new(-1, 1, 1), new(1, 3, 1), new(1, -1, 1), new(1, 1, 3), new(1, 1, -1)],
+            point => Assert.False(RuvodMath.CheckHitPointBox(point, low, high)));
     }
 
     [Fact]
