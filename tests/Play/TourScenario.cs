@@ -161,7 +161,7 @@ static class TourScenario
         yield return ("gift", card, () => new SubForm(SubForm.TYPE_EVENT_NEWREGULAR_BONUS, 1));
         yield return ("weather", card, () => new SubForm(SubForm.TYPE_EVENT_PROJECT_WEATHER));
         yield return ("new-model", card, () => new SubForm(SubForm.TYPE_DEPART_POLICY_EVENT_T, 4));
-        yield return ("rival-opens", still, () => new SubForm(SubForm.TYPE_EVENT_RIVALAPPEAR));
+        yield return ("rival-opens", still, RivalPage);
         yield return ("town-commands", still, () => new SubForm(SubForm.TYPE_AREA_TOP2, 1));
         yield return ("residents", still, () => new SubForm(SubForm.TYPE_CUSTOMER_APART_LIST));
         yield return ("store-balance", still, () => new SubForm(SubForm.TYPE_DEPART_INFO) { page_ = 1 });
@@ -202,6 +202,13 @@ static class TourScenario
     {
         (AppData.GetInstance().customer[1].regularBonus_id_, AppData.GetInstance().customer[1].regularBonus_param_) = (kind, 2);
         return new SubForm(SubForm.TYPE_EVENT_NEWREGULAR_BONUS, 1);
+    }
+
+    /// <summary>He has the longest name.</summary>
+    static SubForm RivalPage()
+    {
+        Rival.GetInstance().name_ = string.Concat(Rival.base_name.Select(words => words.Select(word => Language.LT(word)).MaxBy(word => word.Length)));
+        return new SubForm(SubForm.TYPE_EVENT_RIVALAPPEAR);
     }
 
     /// <summary>They shop at the rival's; one of them is a regular.</summary>
