@@ -7,6 +7,9 @@ static class Speaker
 {
     const int FeedMs = 10;
 
+    /// <summary>Half a stream's buffer, a tenth of a second: a busy computer may feed it late.</summary>
+    const int StreamSamples = 4096;
+
     static readonly Lock Gate = new();
     static readonly List<PlayingSound> Playing = [];
     static TimeSpan pausedFor, pausedAt;
@@ -24,8 +27,13 @@ static class Speaker
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Without a device no further call: streams would claim to be valid and never play.
         ready = Raylib.IsAudioDeviceReady();
-        if (ready) new Thread(Feed) { IsBackground = true, Name = "Music" }.Start();
-        else Console.Error.WriteLine("No sound card was found: the game runs silently.");
+        if (!ready)
+        {
+            Console.Error.WriteLine("No sound card was found: the game runs silently.");
+            return;
+        }
+        Raylib.SetAudioStreamBufferSizeDefault(StreamSamples);
+        new Thread(Feed) { IsBackground = true, Name = "Music" }.Start();
     }
 
     public static void Close()
