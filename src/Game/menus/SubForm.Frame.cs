@@ -6,6 +6,13 @@ public partial class SubForm
     /// <summary>Not drawn before its first update.</summary>
     bool untilActiveHide_ = true;
 
+    /// <summary>
+    /// It opened while the player pressed nothing. As with <see cref="MyFormBase.MayBeStrayClick"/>, a click or a key in its
+    /// first third of a second was meant for what was there before.
+    /// </summary>
+    internal bool comesUnasked_;
+    const int SurpriseUpdates = 7;
+
     /// <summary>What it does right now, for error reports.</summary>
     string err_method = "";
 
@@ -28,6 +35,11 @@ public partial class SubForm
     {
         base.Update();
         err_method = "update()";
+        if (comesUnasked_ && update_ <= SurpriseUpdates)
+        {
+            canvas_.ClearKeyBuffer();
+            canvas_.CheckKeyPulse(Canvas.KEY_BACK);    // isn't in the buffer
+        }
         // Two directions at once are none.
         if (int.PopCount(canvas_.GetKeyState() & ArrowKeys) > 1) canvas_.ClearKeyBuffer();
         untilActiveHide_ = false;

@@ -19,9 +19,11 @@ public partial class TestForm
         AppData.NUM_MOVESEARCH = 0;
         frame_ = (frame_ + 1) % int.MaxValue;
 
+        bool isAsked = canvas_.GetKeyState() != 0;
         int steps = StepsOfFrame();
         // What a step opens has the next one to itself.
         for (int i = 0; i < steps && (i == 0 || formMan_.GetTopForm() == this); i++) _update(i);
+        if (!isAsked && formMan_.GetTopForm() is SubForm page) page.comesUnasked_ = true;
         GameTools.Current?.TakeKeys();
         if (autoSave_ && formMan_.GetTopForm() == this) SaveWeek();
         return true;

@@ -136,6 +136,36 @@ public sealed class ClickTests : PlayedPages
         Assert.Equal((Closed, Camera.CAMERA_MODE_SCOPE_FOLLOW), (TopType, Camera.GetInstance().camera_mode));
     }
 
+    /// <summary>An announcement comes by itself; the newspaper behind it was asked for, and takes the next press at once.</summary>
+    [Theory]
+    [InlineData(KeyCode.MouseLeft)]
+    [InlineData(KeyCode.Return)]
+    [InlineData(KeyCode.Escape)]
+    public void APressThatWasMeantForTheStoreDoesNotCloseWhatComesByItself(KeyCode key)
+    {
+        const int eventWithNewspaper = 2;
+        int[] at = SurfaceManager.view_.LocalTouchToScreen(SurfaceManager.view_.GetGameWidth() / 2, SurfaceManager.view_.GetGameHeight() / 2);
+        store.Program.Machine.Input.Send(InputKind.Move, x: at[0], y: at[1]);
+        store.Screen.AddCommandEvent(eventWithNewspaper);
+        store.Program.Frames(1);
+        Assert.Equal(SubForm.TYPE_DIALOG, TopType);
+        PressShortly();
+        Assert.Equal(SubForm.TYPE_DIALOG, TopType);
+        store.Program.Frames(5);
+        PressShortly();
+        Assert.Equal(SubForm.TYPE_NEWS, TopType);
+        PressShortly();
+        Assert.Equal(Closed, TopType);
+
+        void PressShortly()
+        {
+            store.Program.Machine.Input.Send(InputKind.Press, key);
+            store.Program.Frames(2);
+            store.Program.Machine.Input.Send(InputKind.Release, key);
+            store.Program.Frames(2);
+        }
+    }
+
     [Theory]
     [InlineData(SubForm.TYPE_EVENT_PROJECT_WEATHER)]
     [InlineData(SubForm.TYPE_EVENT_PROJECT_BUSINESS)]
