@@ -69,7 +69,7 @@ sealed class MainMenu : MenuPage
         g.DrawScaledImage(pictures[Pictures.Common2.StoreStrip], x + end, y, width - end - start, height, 0, 0, 120, height);
         g.DrawImage(pictures[Pictures.Common2.StoreStripRight], x + width - start, y);
         int right = x + width - shortest;
-        int rightWords = (start - 12) / 2;
+        int rightWords = (start - 8) / 2;
         if (LanguageAddVersion()) DrawStripWords(g, x + 2, right + shortest - start + 2, rightWords, y + 6);
         if (Opened < MenuOpen) return;
 

@@ -101,7 +101,7 @@ sealed class MenuWords : Family
     static void StoreStripRight(Canvas canvas, string words)
     {
         StoreStrip(canvas);
-        Captions(canvas, words, 2, (canvas.Width - 12) / 2);
+        Captions(canvas, words, 2, (canvas.Width - 8) / 2);
         canvas.Column(0, 3, 38, Night);
         canvas.Column(canvas.Width - 1, 3, 38, Night);
     }
