@@ -37,7 +37,6 @@ sealed class GuestPage : CustomerPage
         TextLayout.Draw(g, quality_, 40, 159, 110, 13, SC_WINDOW_GRAY, 0);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_WNDCORNER2]?.DrawFrame(g, 159, 137, apdat_.resCom2_.img, 4, -1);
         DrawCommand(g, CanFollow ? "追跡する" : "閉じる", 120, 178);
-        // Who clicks a shop twice to open it may meet a guest: the second click isn't meant for his card.
-        if (!form_.MayBeStrayClick) GameView.AddTouch(GameView.ID_DLGCMD);
+        GameView.AddTouch(GameView.ID_DLGCMD);
     }
 }

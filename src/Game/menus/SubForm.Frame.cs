@@ -7,11 +7,13 @@ public partial class SubForm
     bool untilActiveHide_ = true;
 
     /// <summary>
-    /// It opened while the player pressed nothing. As with <see cref="MyFormBase.MayBeStrayClick"/>, a click or a key in its
-    /// first third of a second was meant for what was there before.
+    /// It opened while the player pressed nothing, or it tells of somebody who may only have stood before the shop that was
+    /// clicked. A click or a key that begins in its first third of a second was meant for what was there before.
     /// </summary>
-    internal bool comesUnasked_;
+    internal bool isSurprise_;
     const int SurpriseUpdates = 7;
+
+    internal bool IsDeaf => isSurprise_ && update_ <= SurpriseUpdates;
 
     /// <summary>What it does right now, for error reports.</summary>
     string err_method = "";
@@ -35,7 +37,7 @@ public partial class SubForm
     {
         base.Update();
         err_method = "update()";
-        if (comesUnasked_ && update_ <= SurpriseUpdates)
+        if (IsDeaf)
         {
             canvas_.ClearKeyBuffer();
             canvas_.CheckKeyPulse(Canvas.KEY_BACK);    // isn't in the buffer

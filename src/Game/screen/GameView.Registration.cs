@@ -186,7 +186,7 @@ public partial class GameView
     /// <summary>Registers an area whose place doesn't depend on the origin any more.</summary>
     TouchComponent? Register(Graphics? g, int id, Rect area, int value, TouchOption? option, Point origin = default)
     {
-        if (!registTouch) return null;
+        if (!registTouch || FormManagerBase.instance_?.GetCurrentForm() is SubForm { IsDeaf: true }) return null;
         float scale = g?.GetScale() ?? scaleRatio_;
         var reached = Widen(id, area, value, ref option);
         if (TOUCHPARAMS[id].InView && option?.Check(TouchOption.FLAG_CANCEL_SCREEN_LIMIT) != true) reached = KeepInView(reached, scale);

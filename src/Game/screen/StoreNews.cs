@@ -115,7 +115,7 @@ public static class StoreNews
             Customer.CUSTOMER_ID_REGULAR => new SubForm(SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART, customer.id_),
             _ => new SubForm(followed ? SubForm.TYPE_CUSTOMER_ITIGEN_INFO : SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART, customer.id_),
         };
-        page.human_id = person.id;
+        (page.human_id, page.isSurprise_) = (person.id, true);
         Show(page);
     }
 

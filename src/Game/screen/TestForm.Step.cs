@@ -23,7 +23,7 @@ public partial class TestForm
         int steps = StepsOfFrame();
         // What a step opens has the next one to itself.
         for (int i = 0; i < steps && (i == 0 || formMan_.GetTopForm() == this); i++) _update(i);
-        if (!isAsked && formMan_.GetTopForm() is SubForm page) page.comesUnasked_ = true;
+        if (!isAsked && formMan_.GetTopForm() is SubForm page) page.isSurprise_ = true;
         GameTools.Current?.TakeKeys();
         if (autoSave_ && formMan_.GetTopForm() == this) SaveWeek();
         return true;

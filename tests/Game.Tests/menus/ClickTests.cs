@@ -123,16 +123,22 @@ public sealed class ClickTests : PlayedPages
         Assert.NotEqual(SubForm.TYPE_TENANT_LVUP, TopType);
     }
 
-    /// <summary>He stood in a shop that was clicked twice.</summary>
-    [Fact]
-    public void TheSecondClickThatMeetsAGuestDoesNotFollowHim()
+    /// <summary>They stood in a shop that was clicked twice. The place is that of a button on a regular's card.</summary>
+    [Theory]
+    [InlineData(Customer.CUSTOMER_ID_ITIGEN, SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART)]
+    [InlineData(Customer.CUSTOMER_ID_REGULAR, SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART)]
+    public void TheSecondClickThatMeetsAPersonDoesNotFollowHim(int kind, int page)
     {
-        Click(40, 60);
-        Open(SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART);
-        Click(40, 60);
-        Assert.Equal(SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART, TopType);
-        store.Program.Frames(20);
-        Click(40, 60);
+        var people = HumanManager.GetInstance();
+        while (people.GetActiveHumanNum() == 0) store.Play(1);
+        var guest = people.human_k.First(person => person is { flg_exist: not 0, c_data: not null });
+        guest.c_data!.regular_info = kind;
+        StoreNews.PersonChosen(guest);
+        store.Program.Frames(2);
+        Click(75, 183);
+        Assert.Equal(page, TopType);
+        store.Program.Frames(5);
+        Click(75, 183);
         Assert.Equal((Closed, Camera.CAMERA_MODE_SCOPE_FOLLOW), (TopType, Camera.GetInstance().camera_mode));
     }
 
