@@ -43,7 +43,7 @@ public class PanelTests
         Assert.True(twin.Input.WentDown(KeyCode.Return));
     }
 
-    /// <summary>A player without keyboard gets out, too.</summary>
+    /// <summary>A player without keyboard gets out, too, but not with the second of two quick clicks on what opened the list.</summary>
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(0.01f, -1)]
@@ -55,8 +55,8 @@ public class PanelTests
         {
             twin.Machine.BetweenFrames = () =>
             {
-                if (++frames != 3) return;
-                twin.Input.Send(InputKind.Move, x: across * twin.Machine.Width, y: 0.52f * twin.Machine.Height);
+                if (++frames is not (3 or 12)) return;
+                twin.Input.Send(InputKind.Move, x: (frames == 3 ? 0.01f : across) * twin.Machine.Width, y: 0.52f * twin.Machine.Height);
                 twin.Tap(KeyCode.MouseLeft);
             };
             return null;

@@ -8,9 +8,11 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
     int chosen = Math.Clamp(current, 0, Math.Max(0, rows.Length - 1));
     int top, visible = 1, left, firstRow, rowWidth;
     float scale = 1;
-
-    /// <summary>Nothing lies beside the panel until it is seen.</summary>
     (int X, int Y, int Width, int Height) frame;
+
+    /// <summary>For so many pictures a click beside the panel may still be the second one on the button that opened it.</summary>
+    const int DoubleClick = 8;
+    int pictures;
 
     public override void React(InputState input)
     {
@@ -25,7 +27,7 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
         if (!input.WentDown(KeyCode.MouseLeft)) return;
         float x = input.X / scale, y = input.Y / scale;
         if (IsWithin(left, firstRow, rowWidth, visible * RowHeight)) Close(top + (int)(y - firstRow) / RowHeight);
-        else if (frame.Width > 0 && !IsWithin(frame.X, frame.Y, frame.Width, frame.Height)) Back();
+        else if (pictures > DoubleClick && !IsWithin(frame.X, frame.Y, frame.Width, frame.Height)) Back();
 
         bool IsWithin(int left, int top, int width, int height) => x >= left && x < left + width && y >= top && y < top + height;
     }
@@ -40,6 +42,7 @@ sealed class ListPanel(string title, string[] rows, int current) : Panel(new(tit
         int height = Head + visible * RowHeight + 6;
         int x = (painter.Width - width) / 2, y = (painter.Height - height) / 2;
         frame = (x, y, width, height);
+        pictures++;
         bool scrolls = rows.Length > visible;
         (scale, left, firstRow, rowWidth) = (painter.Scale, x + Margin, y + Head, width - 2 * Margin - (scrolls ? 6 : 0));
         painter.Dim();
