@@ -120,7 +120,7 @@ public sealed class BuildPageTests : PlayedPages
         store.Screen.DestructMode();
         store.Select(x, y);
         Assert.Equal(SubForm.TYPE_DESTRUCT, store.Pages[^1].type_);    // closed at once: it answers nothing
-        Press("s" + keys);
+        Press(" s" + keys);
         store.Program.Frames(1);
         Assert.Equal((shopStays, stairsStay), (cell.chip_tenant != null, cell.chip_step != null));
     }

@@ -59,7 +59,7 @@ public sealed class UnopenedPageTests : PlayedPages
         Assert.False(TestForm.isCaptureState());
         store.Screen.CaptureMode(1);
         Assert.True(TestForm.isCaptureState());
-        Press("s");
+        Press(" s");
         Assert.Equal((SubForm.TYPE_SAVE, 1), (TopType, Shared));
         Assert.Single(Directory.GetFiles(store.Program.Machine.PicturesFolder));
         Press("ss2");

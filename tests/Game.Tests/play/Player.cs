@@ -221,11 +221,12 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
 
     void Point(int x, int y)
     {
-        if (Top is not TestForm) return;
+        if (Top is not TestForm screen) return;
         var place = new Vector3D();
         Map.GetInstance().GetScreenPosFromAdress(x, y, place);
         Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 16, 0);
         game.Frames(1);
+        screen.touch_.cursorPlaced_ = true;
     }
 
     /// <summary>A line of the accounts.</summary>

@@ -27,6 +27,21 @@ public sealed class BuildingTests : IDisposable
         Assert.Contains(PlayedStore.Cell(12, 8).tenantData, store.Player.tenantData_v);
     }
 
+    /// <summary>It was meant for a list or a talk that has just closed.</summary>
+    [Fact]
+    public void ASecondPressOfTheKeyBuildsNothing()
+    {
+        store.Money = 100_000;
+        store.Point(12, 7);
+        store.Screen.Push(SubForm.MakeDialog("A"));
+        store.Hold(Newsstand, 1);    // closes it
+        store.Press(Canvas.KEY_SELECT);
+        Assert.Null(PlayedStore.Cell(12, 7).chip_tenant);
+        store.Play(10);
+        store.Press(Canvas.KEY_SELECT);
+        Assert.Equal(Newsstand, PlayedStore.Cell(12, 7).chip_tenant?.id_);
+    }
+
     void Lay(int model, int x1, int y1, int x2, int y2)
     {
         store.Money = 100_000;

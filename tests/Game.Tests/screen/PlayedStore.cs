@@ -58,13 +58,14 @@ sealed class PlayedStore : IDisposable
         Play(2);    // pressed and let go
     }
 
-    /// <summary>Moves the cursor to a cell of the store.</summary>
+    /// <summary>Moves the cursor to a cell of the store, as a click does.</summary>
     public void Point(int x, int y)
     {
         var place = new Vector3D();
         Map.GetInstance().GetScreenPosFromAdress(x, y, place);
         Camera.GetInstance().cursor_pos.Set(place.x + 16, place.y + 16, 0);
         Play(1);
+        Screen.touch_.cursorPlaced_ = true;
         Assert.Equal([x, y], Camera.GetInstance().cursor_address);
     }
 

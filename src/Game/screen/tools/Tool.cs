@@ -30,10 +30,16 @@ abstract class Tool
     /// <summary>A touch of the cursor selects at once, and dragging goes on from there. Else letting go selects, unless it was dragged.</summary>
     public virtual bool BeginsAtTouch => false;
 
+    /// <summary>Who presses Enter twice in a list or a talk doesn't mean the map, which has only just come back.</summary>
+    bool MayBeStrayKey => screen_ is { continuousUpdate_: < 10, MayBeStrayClick: true, touch_.cursorPlaced_: false };
+
     /// <summary>Once a frame.</summary>
     public virtual void Update()
     {
-        if (Canvas.GetInstance().CheckKeyPulse(Canvas.KEY_SELECT)) Select();
+        if (Canvas.GetInstance().CheckKeyPulse(Canvas.KEY_SELECT))
+        {
+            if (!MayBeStrayKey) Select();
+        }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) GoBack();
         else PressLeft();
     }
