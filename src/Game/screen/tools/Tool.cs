@@ -31,7 +31,7 @@ abstract class Tool
     public virtual bool BeginsAtTouch => false;
 
     /// <summary>Who presses Enter twice in a list or a talk doesn't mean the map, which has only just come back.</summary>
-    bool MayBeStrayKey => screen_ is { continuousUpdate_: < 10, MayBeStrayClick: true, touch_.cursorPlaced_: false };
+    bool MayBeStrayKey => TestForm.IsEditing && screen_ is { continuousUpdate_: < 10, MayBeStrayClick: true, touch_.cursorPlaced_: false };
 
     /// <summary>Once a frame.</summary>
     public virtual void Update()
