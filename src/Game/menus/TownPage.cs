@@ -295,7 +295,7 @@ sealed class TownPage() : Page(stays: true)
             g.DrawImage(apdat_.resHuman_.img[apdat_.customer[project.c_id].imgId_], 190, 185, 0, 0, 14, 23);
         }
         g.PushClip(0, 191, DesignSize, 17);
-        for (int i = 0; i < nextCustomer_v.Count; i++) g.DrawImage(apdat_.resHuman_.img[nextCustomer_v[i].imgId_], 26 + 14 * i, 191, 0, 23, 14, 17);
+        for (int i = 0; i < nextCustomer_v.Count; i++) g.DrawImage(apdat_.resHuman_.img[nextCustomer_v[i].imgId_], 22 + 14 * i, 191, 0, 23, 14, 17);
         g.PopClip();
     }
 
