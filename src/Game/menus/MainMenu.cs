@@ -43,7 +43,8 @@ sealed class MainMenu : MenuPage
 
     void DrawCurrentProject(Graphics g)
     {
-        if (value1_ == NoProject || formMan_.GetTopForm() is SubForm top && top != form_ && top.IsMenu()) return;    // a second menu takes its place
+        int above = Math.Min(formMan_.GetFormIndex(form_) + 1, formMan_.GetFormsNum() - 1);
+        if (value1_ == NoProject || formMan_.GetForm(above) is SubForm second && second != form_ && second.IsMenu()) return;    // it takes its place
         const int x = MainMenuWidth + 3, y = 13, widest = 175;
         int width = Math.Min(widest, view_.GetGameWidth() - form_.x_ - x) * Opened / MenuOpen, height = 20 * Opened / MenuOpen;
         g.DrawRect(x, y, width - 2, height + 14, Graphics.GetColorOfRGB(49, 72, 166));

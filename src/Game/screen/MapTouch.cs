@@ -158,12 +158,22 @@ sealed class MapTouch(TestForm screen)
             if (touchBuildDrag_) touchBuildDrag_ = false;
             else if (!pinch_now)
             {
-                camera.cursor_pos.Set(x, y, 0);
+                camera.cursor_pos.Set(x - CellsToTheLeft(x, y) * Camera.MAP_SCREEN_TENANT_W, y, 0);
                 cursorPlaced_ = true;
             }
         }
         pinch_now = false;
         LetGo(thrown: screen.update_ - lastDrag_ <= 1);
+    }
+
+    /// <summary>A wide shop moves so far to the left of the touched cell as it must to fit there.</summary>
+    int CellsToTheLeft(int x, int y)
+    {
+        if (screen.CursorWidth == 1) return 0;
+        Map.GetInstance().GetAddressFromScreen(x, y, touch_address);
+        for (int cells = 0; cells < screen.CursorWidth; cells++)
+            if (screen.ChPutTenant(screen.Model, touch_address[0] - cells, touch_address[1], message: false)) return cells;
+        return 0;
     }
 
     /// <summary>A page that has opened under the finger has taken it away.</summary>

@@ -302,6 +302,26 @@ public sealed class GestureTests : IDisposable
         Assert.Equal(850, store.Money);
     }
 
+    /// <summary>Each cell that is lit can be clicked, the last one of a row as well.</summary>
+    [Fact]
+    public void AWideShopFitsIntoTheCellsThatAreLit()
+    {
+        int id = Enumerable.Range(10, 30).First(model => store.Model(model) is { type_: Tenant.TYPE_TENANT, size_yoko_: 2, size_tate_: 1 });
+        store.Money = 1000;
+        store.Hold(id, cost: 50);
+        const int row = 7;
+        int last = Array.FindLastIndex(Map.GetInstance().tenant[row], cell => cell.flg_build);
+        store.Point(last - 4, row);
+        store.Play(20);
+        PointAt(last, row);
+        Click();
+        store.Play(20);
+        Assert.Equal([last - 1, row], Camera.GetInstance().cursor_address);
+        PointAt(last, row);
+        Click();
+        Assert.True(store.Money < 1000);
+    }
+
     void PointAt(int column, int row)
     {
         int[] at = Map.GetInstance().GetDepartDispPos([column, row]);
