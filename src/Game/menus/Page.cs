@@ -54,7 +54,14 @@ abstract partial class Page(int left = AppData.SOFT_NONE, int right = AppData.SO
     protected void Open(int type, int value = 0) => Push(new SubForm(type, value));
     protected void Open(int type, TenantData shop, int value = 0) => Push(new SubForm(type, shop, value));
     protected void Push(string message) => form_.Push(message);
-    protected void Push(FormBase page) => form_.Push(page);
+
+    /// <summary>What a page opens before it listens comes by itself, too.</summary>
+    protected void Push(FormBase page)
+    {
+        if (page is SubForm next) next.isSurprise_ |= form_.IsDeaf;
+        form_.Push(page);
+    }
+
     protected void Pop() => form_.Pop();
     protected void Pop(int result) => form_.Pop(result);
 }

@@ -37,7 +37,10 @@ public static class StoreNews
     public static void GoalsReached() => Show(Talk(96, StoreName), new(SubForm.TYPE_MONTH_RANKUP, SubForm.GoalsToApply));
     public static void FirstStar() => Show(Talk(88));
     public static void MerchantComes() => Show(Talk(78), new(SubForm.TYPE_SKILL_BUY_TENANT, SubForm.OpenedByClock));
-    public static void NewPlans() => Show(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
+
+    /// <summary>Before whatever else the week brings: the merchant's greeting opens on top, and his list shall follow it.</summary>
+    public static void NewPlans() => FormManager.GetInstance().Push(new SubForm(SubForm.TYPE_SKILL_BUY_SECRET));
+
     public static void Ending() => Show(Talk(1, JInteger.ToString(AppData.ENDING_YEAR)), new(SubForm.TYPE_CLEARPOINT));
 
     /// <summary>Above the page on which the player applied for it.</summary>

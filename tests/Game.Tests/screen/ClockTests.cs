@@ -52,4 +52,16 @@ public sealed class ClockTests : IDisposable
         store.Screen.Update_middleWindow();
         Assert.False(store.Player.flg_middleWindow);
     }
+
+    /// <summary>In January, when others have something to say, too. A click that was meant for the store passes the greeting by.</summary>
+    [Fact]
+    public void TheMerchantShowsHisPlansRightAfterHisGreeting()
+    {
+        SetClock(0, 0, WeekEnd - Step);
+        (store.Clock[AppData.SAVEI_YEAR], store.Player.depart_lv, store.Player.spFloor_store[0]) = (1, 1, true);
+        store.Play(1);
+        Assert.Equal([(SubForm.TYPE_TALK, SubForm.SpeakerMerchant), (SubForm.TYPE_SKILL_BUY_SECRET, 0), (SubForm.TYPE_TALK, SubForm.SpeakerSecretary)],
+            store.Pages.Take(3).Select(page => (page.type_, page.humanCharaIndex_)));
+        Assert.True(store.Pages[0].IsDeaf);
+    }
 }
