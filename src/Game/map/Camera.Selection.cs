@@ -33,7 +33,7 @@ public partial class Camera
         if (hidden || IsKeyRepeated) scope_obj = null;
         if (PointedPlate() is { } plate)
         {
-            if (pressed) PointAt(plate);
+            if (pressed) PointAt(plate);    // it hangs upstairs, but what is told below belongs to the shop
             SelectShop(plate, pressed, hidden);
         }
         else if (pressed && IsMarkedShopMeant())
@@ -72,8 +72,8 @@ public partial class Camera
         return null;
     }
 
-    /// <summary>Its plate hangs upstairs, but the cursor, and what is told of its cell, belong to the shop.</summary>
-    void PointAt(Tenant shop)
+    /// <summary>Puts the cursor on a shop's first cell.</summary>
+    public void PointAt(Tenant shop)
     {
         Map.GetInstance().GetScreenPosFromAdress(shop.house_number, shop.floor, cursor_pos);
         cursor_pos.Add(MAP_SCREEN_TENANT_W / 2, MAP_SCREEN_TENANT_H / 2, 0);

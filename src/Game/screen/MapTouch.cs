@@ -103,6 +103,11 @@ sealed class MapTouch(TestForm screen)
         touchBuildDrag_ = true;
         touchDragCamera_ = false;
         touchReadyBuild_ = cursorPlaced_ || !screen.MayBeStrayClick;
+        if (touchReadyBuild_ && CellsToTheLeft(x, y, cell) is var fitting && fitting != cell)
+        {
+            (touchBuildX_, touchReadyBuild_) = (fitting, false);
+            PlaceCursor(x, y);
+        }
         if (!touchReadyBuild_ || screen.tool_ is not { BeginsAtTouch: true }) return;
         canvas_.KeyClick(Canvas.KEY_SELECT);
         touchReadyBuild_ = false;
@@ -118,7 +123,7 @@ sealed class MapTouch(TestForm screen)
         if (touchBuildDrag_)
         {
             touchReadyBuild_ = false;
-            camera.cursor_pos.Set(x - touchBuildX_ * Camera.MAP_SCREEN_TENANT_W, y, 0);
+            PlaceCursor(x, y);
         }
         if (TestForm.IsEditing) camera.notDisp_cnt = Camera.NOTDISP_MAX;
         dragged_ = true;
@@ -158,7 +163,8 @@ sealed class MapTouch(TestForm screen)
             if (touchBuildDrag_) touchBuildDrag_ = false;
             else if (!pinch_now)
             {
-                camera.cursor_pos.Set(x - CellsToTheLeft(x, y) * Camera.MAP_SCREEN_TENANT_W, y, 0);
+                touchBuildX_ = CellsToTheLeft(x, y);
+                PlaceCursor(x, y);
                 cursorPlaced_ = true;
             }
         }
@@ -166,14 +172,19 @@ sealed class MapTouch(TestForm screen)
         LetGo(thrown: screen.update_ - lastDrag_ <= 1);
     }
 
+    /// <summary>The touched cell belongs to the cursor.</summary>
+    void PlaceCursor(int x, int y) => camera.cursor_pos.Set(x - touchBuildX_ * Camera.MAP_SCREEN_TENANT_W, y, 0);
+
     /// <summary>A wide shop moves so far to the left of the touched cell as it must to fit there.</summary>
-    int CellsToTheLeft(int x, int y)
+    /// <param name="now">There it stays if it fits, or if it fits nowhere.</param>
+    int CellsToTheLeft(int x, int y, int now = 0)
     {
-        if (screen.CursorWidth == 1) return 0;
+        int width = screen.CursorWidth;
+        if (width == 1) return now;
         Map.GetInstance().GetAddressFromScreen(x, y, touch_address);
-        for (int cells = 0; cells < screen.CursorWidth; cells++)
-            if (screen.ChPutTenant(screen.Model, touch_address[0] - cells, touch_address[1], message: false)) return cells;
-        return 0;
+        return Enumerable.Range(0, width).Prepend(now).Where(Fits).FirstOrDefault(now);
+
+        bool Fits(int cells) => screen.ChPutTenant(screen.Model, touch_address[0] - cells, touch_address[1], message: false);
     }
 
     /// <summary>A page that has opened under the finger has taken it away.</summary>

@@ -19,7 +19,7 @@ public partial class TestForm
     public int step_direct;
 
     /// <summary>In cells.</summary>
-    internal int CursorWidth => state_ == STATE_BUILD ? Model.size_yoko_ : 1;
+    internal int CursorWidth => state_ == STATE_BUILD || tool_?.Carried != null ? Model.size_yoko_ : 1;
 
     internal ChipModel Model => apdat_.chipModels_K_[buildNo_];
 

@@ -302,24 +302,57 @@ public sealed class GestureTests : IDisposable
         Assert.Equal(850, store.Money);
     }
 
-    /// <summary>Each cell that is lit can be clicked, the last one of a row as well.</summary>
+    const int Row = 7;
+
+    /// <summary>The last cell of a row that is lit.</summary>
+    static int LastLit => Array.FindLastIndex(Map.GetInstance().tenant[Row], cell => cell.flg_build);
+
+    /// <summary>Takes the first shop of a width from the build menu.</summary>
+    void HoldShop(int width)
+    {
+        store.Money = 1000;
+        store.Hold(Enumerable.Range(10, 30).First(id => store.Model(id) is { type_: Tenant.TYPE_TENANT, size_tate_: 1 } model && model.size_yoko_ == width), cost: 50);
+    }
+
+    /// <summary>The first click leads the cursor to a place, the second one pays for it.</summary>
+    void ClickTwice(int column, int leadsTo)
+    {
+        long before = store.Money;
+        PointAt(column, Row);
+        Click();
+        Assert.Equal([leadsTo, Row], Camera.GetInstance().cursor_address);
+        Assert.Equal(before, store.Money);
+        Click();
+        Assert.Equal((leadsTo, before - 150), (PlayedStore.Cell(column, Row).body_x[0], store.Money));
+    }
+
+    /// <summary>Each cell that is lit can be clicked: the last one of a row, and one under a cursor that lies half over another shop.</summary>
     [Fact]
     public void AWideShopFitsIntoTheCellsThatAreLit()
     {
-        int id = Enumerable.Range(10, 30).First(model => store.Model(model) is { type_: Tenant.TYPE_TENANT, size_yoko_: 2, size_tate_: 1 });
-        store.Money = 1000;
-        store.Hold(id, cost: 50);
-        const int row = 7;
-        int last = Array.FindLastIndex(Map.GetInstance().tenant[row], cell => cell.flg_build);
-        store.Point(last - 4, row);
+        HoldShop(width: 1);
+        store.Select(13, Row);
+        HoldShop(width: 2);
         store.Play(20);
-        PointAt(last, row);
-        Click();
+        ClickTwice(LastLit, leadsTo: LastLit - 1);
+        store.Point(12, Row);
+        ClickTwice(12, leadsTo: 11);
+        store.Point(13, Row);
+        ClickTwice(14, leadsTo: 14);
+    }
+
+    /// <summary>Picked up by any of its cells.</summary>
+    [Fact]
+    public void AWideShopIsMovedAsItIsBuilt()
+    {
+        HoldShop(width: 2);
+        store.Select(13, Row);
+        store.Screen.TenantMoveMode();
+        store.Select(14, Row);
+        Assert.Equal([13, Row], Camera.GetInstance().cursor_address);
         store.Play(20);
-        Assert.Equal([last - 1, row], Camera.GetInstance().cursor_address);
-        PointAt(last, row);
-        Click();
-        Assert.True(store.Money < 1000);
+        ClickTwice(LastLit, leadsTo: LastLit - 1);
+        Assert.Null(PlayedStore.Cell(13, Row).chip_tenant);
     }
 
     void PointAt(int column, int row)

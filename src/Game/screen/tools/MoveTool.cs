@@ -21,6 +21,7 @@ sealed class MoveTool : Tool
         if (cell is not { flg_exist: true, chip_tenant: { } model }) return;
         if (!TestForm.Allows(model.type_ is >= Tenant.TYPE_ELEVATOR and <= Tenant.TYPE_HELI ? LT("<0>は移動できません", model.name_) : null)) return;
         shop_ = cell.Head;
+        TestForm.camera.PointAt(shop_);
         Building.ResetUnderExplain();
         screen_.buildNo_ = model.id_;
         screen_.SetPutTenantRect(model.id_);
