@@ -30,9 +30,10 @@ public partial class AppData
         if (!HasCurrencies)
             DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
         else if (ShowsDollars) DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: true);
+        else if (!Language.Japanese()) DrawThousandYen(g, seb, header, value, footer, x, y, padding, anchor, sign: true);
         else
         {
-            var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: true, sign: !Language.Japanese());
+            var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: true);
             DrawMoneyIcon(g, markX, markY);
         }
     }
@@ -49,6 +50,23 @@ public partial class AppData
     public void DrawMoneyNumImage2(Graphics g, int seb, long value, int x, int y, int padding = 0, int anchor = Graphics.ANCHOR_LEFT) =>
         DrawMoneyNumImage2(g, seb, "", value, "", x, y, padding, anchor);
 
+    /// <summary>A price that counts up: the sign and the commas of its currency, but no unit behind it.</summary>
+    /// <param name="value">As the player reads it.</param>
+    public void DrawPrice(Graphics g, int seb, long value, int right, int y)
+    {
+        const int dollarWidth = 10;
+        if (!HasCurrencies || !ShowsDollars && Language.Japanese())
+        {
+            DrawNumImage(g, seb, value, right, y, 0, Graphics.ANCHOR_RIGHT);
+            return;
+        }
+        var digits = GetDigits(value, stackalloc char[LongestNumber]);
+        int width = GetDigitWidth(seb), x = right - width * digits.Length - WidthOfCommas(digits);
+        if (ShowsDollars) DrawMoneyIcon(g, x - dollarWidth, y);
+        else DrawMark(g, x - YenSignWidth, y, YenSignFrame);
+        DrawGroups(g, seb, digits, x, y, width);
+    }
+
     /// <summary>For amounts that are never negative: without a sign, and without a mark before dollars.</summary>
     public void DrawMoneyNumImage2(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
         int anchor = Graphics.ANCHOR_LEFT)
@@ -63,23 +81,24 @@ public partial class AppData
             DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: false);
             return;
         }
+        if (!Language.Japanese())
+        {
+            DrawThousandYen(g, seb, header, value, footer, x, y, padding, anchor, sign: false);
+            return;
+        }
         var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: false);
         DrawMoneyIcon(g, markX, markY);
     }
 
     /// <summary>Draws the amount and answers where its mark stands, which keeps its own pace of nine pixels a digit.</summary>
-    /// <param name="sign">A yen sign before it: in English the mark says only that thousands are counted.</param>
-    (int X, int Y) DrawAmount(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool signed,
-        bool sign = false)
+    (int X, int Y) DrawAmount(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool signed)
     {
         var digits = GetDigits(value, stackalloc char[LongestNumber]);
         int step = GetDigitWidth(seb) + padding;
         x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding, anchor);
         x = DrawCharacters(g, seb, header, x, y, step);
         int markX = x + 10 + 9 * (signed || value > 0 ? digits.Length - 1 : 0);
-        bool negative = signed && value < 0;
-        if (sign) DrawMark(g, x - (negative ? MinusWidth : 0) - YenSignWidth, y, YenSignFrame);
-        if (negative)
+        if (signed && value < 0)
         {
             DrawMinus(g, x - MinusWidth, y);
             seb = RESCOM2_SEB_NUMBER05;
@@ -89,13 +108,31 @@ public partial class AppData
         return (markX, y);
     }
 
+    /// <summary>In English the mark behind yen says that thousands are counted. They read as in texts: ¥1,230k.</summary>
+    void DrawThousandYen(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool sign)
+    {
+        var digits = GetDigits(value, stackalloc char[LongestNumber]);
+        int step = GetDigitWidth(seb) + padding, minus = value < 0 ? MinusWidth : 0;
+        x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding + WidthOfCommas(digits), anchor);
+        x = DrawCharacters(g, seb, header, x, y, step);
+        if (sign) DrawMark(g, x - minus - YenSignWidth, y, YenSignFrame);
+        if (value < 0)
+        {
+            DrawMinus(g, x - MinusWidth, y);
+            seb = RESCOM2_SEB_NUMBER05;
+        }
+        x = DrawGroups(g, seb, digits, x, y, step);
+        DrawMark(g, x, y, UnitFrame);
+        DrawCharacters(g, seb, footer, x, y, step);
+    }
+
     /// <summary>A stored unit is a hundred dollars.</summary>
     void DrawDollars(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool mark)
     {
         var digits = GetDigits(value * 100, stackalloc char[LongestNumber]);
         int width = GetDigitWidth(seb), step = width + padding;
         // Commas count, and the pixel that a minus takes more: sums end below each other.
-        int more = CommaWidth * ((digits.Length - 1) / 3) + (value < 0 ? 1 : 0);
+        int more = WidthOfCommas(digits) + (value < 0 ? 1 : 0);
         x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding + more, anchor);
         x = DrawCharacters(g, seb, header, x, y, step) - (value < 0 ? 12 : 3);
         if (mark) DrawMoneyIcon(g, x + 6, y);

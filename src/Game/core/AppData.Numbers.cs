@@ -62,7 +62,7 @@ public partial class AppData
     public void DrawNumImageCoommnma(Graphics g, int seb, long value, int x, int y, int padding, int anchor)
     {
         var digits = GetDigits(value, stackalloc char[LongestNumber]);
-        x = GetStart(x, PlainDigitWidth * digits.Length + CommaWidth * ((digits.Length - 1) / 3), anchor);
+        x = GetStart(x, PlainDigitWidth * digits.Length + WidthOfCommas(digits), anchor);
         if (value < 0)
         {
             DrawMinus(g, x - MinusWidth, y);
@@ -70,6 +70,8 @@ public partial class AppData
         }
         else DrawGroups(g, seb, digits, x, y, PlainDigitWidth);
     }
+
+    static int WidthOfCommas(ReadOnlySpan<char> digits) => CommaWidth * ((digits.Length - 1) / 3);
 
     /// <summary>Draws digits with commas between the thousands and answers where the next character stands.</summary>
     int DrawGroups(Graphics g, int seb, ReadOnlySpan<char> digits, int x, int y, int step)

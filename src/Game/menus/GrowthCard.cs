@@ -27,7 +27,8 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
     /// <summary>A figure, or with a sign a difference, in one of its ways to appear.</summary>
     /// <param name="param">The line above which it shows; or the step, the number of steps and the figure to count to.</param>
     /// <param name="seb_id">Sheet of the digits unless it is negative; −1 for the usual one.</param>
-    void Draw_paramEffect(Graphics g, int x, int y, int mode, int value, int[]? param, bool flg_sign = false, int seb_id = -1)
+    /// <param name="isPrice">Has the sign of its currency.</param>
+    void Draw_paramEffect(Graphics g, int x, int y, int mode, int value, int[]? param, bool flg_sign = false, int seb_id = -1, bool isPrice = false)
     {
         if (value == 0 && flg_sign) return;
         int digits = value < 0 ? AppData.RESCOM2_SEB_NUMBER05 : seb_id == -1 ? AppData.RESCOM2_SEB_NUMBER00 : seb_id;
@@ -49,17 +50,18 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
         void Draw(int figure)
         {
             if (flg_sign) apdat_.DrawCommonSheet(g, x + 2, y, AppData.RESCOM2_SEB_SKILL_UPDOWN, AppData.RESCOM2_IMG_SKILL_UPDOWN, value < 0 ? 1 : 0);
-            apdat_.DrawNumImage(g, digits, Math.Abs(figure), x, y, 0, Graphics.ANCHOR_RIGHT);
+            if (isPrice) apdat_.DrawPrice(g, digits, Math.Abs(figure), x, y);
+            else apdat_.DrawNumImage(g, digits, Math.Abs(figure), x, y, 0, Graphics.ANCHOR_RIGHT);
         }
     }
 
     /// <summary>A figure that counts up to its new value, after the difference has hopped in beside it.</summary>
-    protected void DrawGrowth(Graphics g, int x, int y, int from, int to, int differenceX, int difference)
+    protected void DrawGrowth(Graphics g, int x, int y, int from, int to, int differenceX, int difference, bool isPrice = false)
     {
         const int ground = 8, line = 10, settled = 10, pixel = 10000;
         int start = equipChange_animeTime[0], end = equipChange_animeTime[1], count = equipChange_animeTime[2];
         (counting_[0], counting_[1], counting_[2]) = (frame_ - count, equipChange_animeTime[3] - count, to);
-        Draw_paramEffect(g, x, y, ANIME_DISP_MODE_COUNTER, from, counting_);
+        Draw_paramEffect(g, x, y, ANIME_DISP_MODE_COUNTER, from, counting_, isPrice: isPrice);
         if (frame_ < start) return;
         bool hops = frame_ < end;
         int height = hop_.py / pixel;

@@ -101,7 +101,7 @@ sealed class ShopListPage : Page
     void DrawShopColumns(Graphics g, TenantData shop, int y)
     {
         const int left = 162, right = 209;
-        int money = Jp() ? 187 : 199;    // 万円 follows
+        int unit = Jp() && !ShowsDollars ? 12 : 0, money = 199 - unit;    // 万円 follows
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
         switch (page_)
         {
@@ -117,7 +117,7 @@ sealed class ShopListPage : Page
                 DrawNumber(g, shop.GetTopic(), right, y);
                 break;
             case 3:
-                DrawPlainMoney(g, shop.GetIncome(), Jp() ? 144 : 156, y);
+                DrawPlainMoney(g, shop.GetIncome(), 156 - unit, y);
                 DrawPlainMoney(g, shop.GetUpkeep(), money, y);
                 break;
             case 4:
