@@ -3,9 +3,7 @@ namespace main;
 // Drawing kit: labels to be touched, a meter, and tests of rectangles.
 public partial class AppData
 {
-    public const string RivalInfo = "ﾗｲﾊﾞﾙ情報";
-
-    static readonly int NoRival = Graphics.GetColorOfRGB(156, 155, 155), SelectedLabel = Graphics.GetColorOfRGB(205, 235, 111),
+    static readonly int SelectedLabel = Graphics.GetColorOfRGB(205, 235, 111),
         MeterGround = Graphics.GetColorOfRGB(64, 64, 64), MeterBar = Graphics.GetColorOfRGB(32, 32, 32), MeterFill = Graphics.GetColorOfRGB(64, 255, 128);
 
     readonly int[] drawCommand_tmp = new int[4], getEvenlyDivisionArea_tmp_ = new int[2];
@@ -81,10 +79,8 @@ public partial class AppData
     {
         var (px, py, width, height) = Place(g, str, x, y, anchor);
         if (active || cursor) DrawKey(g, px - margin - KeyRim, py - 1, width + 2 * (margin + KeyRim), height + (MyFormBase.TH() ? 6 : 2), active);
-        // The rival's page has nothing to show before there is a rival; some languages write this label in their own way.
-        bool rival = str == RivalInfo;
-        g.SetColor(rival && !Rival.GetInstance().ChExistNow() ? NoRival : color);
-        if (!rival || !MyFormBase.LanguageAddVersion()) g.DrawString(str, px, py);
+        g.SetColor(color);
+        g.DrawString(str, px, py);
         return Area(px - margin - Reach, py - 1 - Reach, width + 2 * (margin + Reach), height + 2 + 2 * Reach);
     }
 

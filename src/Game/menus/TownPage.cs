@@ -230,19 +230,18 @@ sealed class TownPage() : Page(stays: true)
     void DrawTownCommands(Graphics g)
     {
         GameView.AddTouch(GameView.ID_KEYCLICK, GameView.KEYID_SOFT2, TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY));
-        Command(0, "投資する");
-        Command(1, page_ == ApartArea.AREA_ID_DEPART ? AppData.RivalInfo : "住民を見る");
+        Command(0, "投資する", SC_WINDOW_BLACK);
+        if (page_ == ApartArea.AREA_ID_DEPART) Command(1, "ﾗｲﾊﾞﾙ情報", Rival.GetInstance().ChExistNow() ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
+        else Command(1, "住民を見る", SC_WINDOW_BLACK);
         if (formMan_.GetTopForm() == form_) apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, 218, 111 + 27 * select_, apdat_.resCom2_.img, -1);
 
-        void Command(int index, string text)
+        void Command(int index, string text, int color)
         {
             int y = 111 + 27 * index;
             g.FillRect(143, y - 7, 72, 16, Graphics.GetColorOfRGB(228, 246, 253));
             g.DrawRect(142, y - 8, 73, 17, Graphics.GetColorOfRGB(142, 193, 212));
             if (select_ == index) g.FillRect(145, y - 6, 68, 14, SC_WINDOW_SELECT);
-            apdat_.DrawCommand(g, text, 179, y - 5, Graphics.ANCHOR_CENTER, false, 1, false, form_, loopCounter_);
-            if (text == AppData.RivalInfo && LanguageAddVersion())
-                TextLayout.Draw(g, text, 145, y - 6, 68, 14, Rival.GetInstance().ChExistNow() ? SC_WINDOW_BLACK : SC_WINDOW_GRAY, 6, CenterMiddle);
+            TextLayout.Draw(g, text, 145, y - 6, 68, 14, color, 6, CenterMiddle);
             GameView.AddTouch(g, GameView.ID_DLGCMD, 143, y - 7, 72, 16, Tv(GameView.VALUE_SELECT, index),
                 TouchOption.Create(TouchOption.FLAG_MIN_PRIORITY).Margin(10, 10, 5, 5));
         }
