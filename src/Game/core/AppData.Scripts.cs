@@ -10,7 +10,7 @@ public partial class AppData
     /// <param name="id">An id without an event does nothing.</param>
     /// <param name="arg">Text for its pages; without one the store's name.</param>
     /// <returns>The page that its last line made.</returns>
-    public SubForm? ExecEvent(int id, string? arg)
+    public SubForm? ExecEvent(int id, string? arg = null)
     {
         if ((uint)id >= (uint)eventData_.Length || eventData_[id] is not { } data) return null;
         eventNum_[id]++;

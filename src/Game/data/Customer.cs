@@ -127,7 +127,6 @@ public class Customer : BaseData
 
     void BecomeRegular(ChipModel shop)
     {
-        const int allRegularsEvent = 28;
         var (data, store) = (AppData.GetInstance(), PlayerData.GetInstance());
         regular_info = CUSTOMER_ID_REGULAR;
         if (AppData.FirstTime(ref store.flg_eventAct2, PlayerData.EVENT_ACT2_INIT_REGULAR)) StoreNews.FirstRegular(this, shop);
@@ -135,7 +134,7 @@ public class Customer : BaseData
         regular_chipModelId = shop.id_;
         store.Cal_departSalePoint(PlayerData.SALEPID_REGULAR, 0);
         if (!Array.Exists(data.customer, guest => guest.regular_info == CUSTOMER_ID_ITIGEN) && AppData.FirstTime(ref store.flg_eventAct3, PlayerData.EVENT_ACT3_REGULARNUM88))
-            data.ExecEvent(allRegularsEvent, data.save_.strs[AppData.SAVES_NAME]);
+            StoreNews.EverybodyIsRegular();
     }
 
     /// <summary>Happiness for the next level of satisfaction.</summary>

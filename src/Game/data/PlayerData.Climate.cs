@@ -3,8 +3,6 @@ namespace data_lumo;
 // Weather and business climate: two slow processes of chance that shape every month.
 public partial class PlayerData
 {
-    const int DepressionEvent = 16;
-
     /// <summary>The weather that was chosen for this month comes.</summary>
     public void SetNowWeather()
     {
@@ -33,7 +31,7 @@ public partial class PlayerData
         if (business_value < low || business_value > high) (business_value, business_v) = (Math.Clamp(business_value, low, high), 0);
         if (--business_week <= 0) ChooseDrift();
         if (business_value is >= 20 and < 40 && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_BADTIME)) StoreNews.FirstSlump();
-        if (business_value < 20 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_BADBUSINESS)) apdat_.ExecEvent(DepressionEvent, StoreName);
+        if (business_value < 20 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_BADBUSINESS)) StoreNews.Depression();
         if (Save[AppData.SAVEI_WEEK] == 0 && flg_fever == 0)
             apdat_.PlayBgm(business_value < 20 ? AppData.RESSOUND_SND_BGM_MAIN_DOWN : AppData.RESSOUND_SND_BGM_MAIN_NORMAL);
     }

@@ -3,8 +3,6 @@ namespace data_lumo;
 // What has been found, and small questions about the store.
 public partial class PlayerData
 {
-    const int ThousandCustomersEvent = 10, SoldOutEvent = 14;
-
     /// <summary>Buildings that the store's own district brings: finished investments, model.</summary>
     static readonly (int Level, int Model)[] specialModels =
         [(2, SP_TENANT_BUS), (7, SP_TENANT_STATION), (9, SP_TENANT_TENBOUDAI), (10, SP_TENANT_PURANETA), (11, SP_TENANT_HELI)];
@@ -83,14 +81,13 @@ public partial class PlayerData
     {
         numCustomer_allTime++;
         if (numCustomer_allTime == 1 && AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_CUSTOMER)) StoreNews.FirstCustomer();
-        if (numCustomer_allTime == 1000 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_CUSTOMER1000)) apdat_.ExecEvent(ThousandCustomersEvent, StoreName);
+        if (numCustomer_allTime == 1000 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_CUSTOMER1000)) StoreNews.ThousandVisitors();
     }
 
     /// <summary>A shop has closed because it was sold out.</summary>
     public void CntLostItem(TenantData t_data)
     {
-        if (++num_lostItem == 10 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_LOSTITEM))
-            apdat_.ExecEvent(SoldOutEvent, t_data.parent.chip_tenant!.name_);
+        if (++num_lostItem == 10 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_LOSTITEM)) StoreNews.OftenSoldOut(t_data);
     }
 
     /// <summary>The first number that no shop of this model has.</summary>

@@ -62,7 +62,7 @@ public partial class PlayerData
         StoreNews.Ranked(now_departRank, pri_departRank, prize, first: AppData.FirstTime(ref flg_eventAct2, EVENT_ACT2_INIT_RANKING));
         if (now_departRank == 1 && AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_RANKING1))
         {
-            apdat_.ExecEvent(AppData.EVENT_RANKING1, StoreName);
+            StoreNews.NumberOne();
             DiscoverTenant(apdat_.chipModels_K_[Tenant.TENANT_ID_CAJINO]);
         }
         if (now_departRank <= RankingRow(ranking_step).goal_older) ranking_step = Math.Min(ranking_step + 1, apdat_.ranking_eva.Length - 1);

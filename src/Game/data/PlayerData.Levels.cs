@@ -3,8 +3,6 @@ namespace data_lumo;
 // The store's five levels, their goals, and the score at the end.
 public partial class PlayerData
 {
-    const int TopLevelEvent = 6;
-
     /// <summary>Which goals of the next level have been met; once met, they stay so until the level rises.</summary>
     /// <param name="ch_year">0 this year, 1 last year.</param>
     public bool[] Ch_monthRankUp(int ch_year, int ch_month)
@@ -27,7 +25,6 @@ public partial class PlayerData
         depart_lv = Math.Min(depart_lv + 1, DEPART_LV_MAX);
         bool top = depart_lv == DEPART_LV_MAX;
         if (!top) flg_newMark |= NEWMARK_ADVERTISE;
-        apdat_.ExecEvent(apdat_.eventData_[top ? TopLevelEvent : depart_lv + 1].id_, $"{StoreName}\t{depart_lv}");
         if (depart_lv == 2 && AppData.FirstTime(ref flg_game, GAME_OPEN_SALE))
         {
             Notice("ﾒﾆｭｰ｢SALE開催｣が追加されました", 60);

@@ -3,8 +3,6 @@ namespace data_lumo;
 // Popularity: what the player does raises it, and at its top the store has a fever.
 public partial class PlayerData
 {
-    const int FeverEvent = 15;
-
     /// <summary>Column of the tables by climate: 0 the best.</summary>
     int ClimateColumn => business_value > 0 ? (100 - business_value) / 20 : 4;
 
@@ -49,7 +47,7 @@ public partial class PlayerData
         (flg_fever, fever_cnt) = (1, 0);
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_UPPER);
         StoreNews.Fever(AppData.FirstTime(ref flg_eventAct, EVENT_ACT_INIT_FEVER));
-        if (AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_FEVER)) apdat_.ExecEvent(FeverEvent, StoreName);
+        if (AppData.FirstTime(ref flg_eventAct3, EVENT_ACT3_INIT_FEVER)) StoreNews.FirstFever();
     }
 
     /// <summary>Popularity that starts a fever.</summary>

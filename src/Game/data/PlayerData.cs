@@ -156,7 +156,6 @@ public partial class PlayerData
     static readonly int[] FirstWeather = [2500, 100, 50];
 
     int[] Save => apdat_.save_.ints;
-    string StoreName => apdat_.save_.strs[AppData.SAVES_NAME]!;
 
     /// <summary>Tells the player something. A notice counts steps, so that in a fast game it needs more of them to be read.</summary>
     internal static void Notice(string text, int wait = 0)

@@ -3,8 +3,6 @@ namespace data_lumo;
 // Looks for neighbours that raise each other: special floors, and equipment, which raises its whole floor.
 public partial class SpFloor
 {
-    const int FirstSpecialFloorNews = 7;
-
     static AppData apdat_ => AppData.GetInstance();
     static PlayerData p_data => PlayerData.GetInstance();
 
@@ -45,8 +43,7 @@ public partial class SpFloor
         bool found = Join(left == null ? null : ChPutTenant(left, -1), left, build_tenant);
         found |= Join(left, right, build_tenant);
         found |= Join(right, right == null ? null : ChPutTenant(right, 1), build_tenant);
-        if (found && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_SPFLOOR))
-            apdat_.ExecEvent(FirstSpecialFloorNews, apdat_.save_.strs[AppData.SAVES_NAME]);
+        if (found && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_SPFLOOR)) StoreNews.FirstSpecialFloor();
         SetDepartSpFloorInfo();
     }
 

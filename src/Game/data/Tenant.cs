@@ -216,7 +216,7 @@ public partial class Tenant
         if (!ch_movingGround && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT)) StoreNews.FirstCutOff();
         if (tenantData == null) return;
         foreach (var (id, newsEvent, bit) in openings)
-            if (id == model.id_ && AppData.FirstTime(ref p_data.flg_eventAct3, bit)) apdat_.ExecEvent(newsEvent, apdat_.save_.strs[AppData.SAVES_NAME]);
+            if (id == model.id_ && AppData.FirstTime(ref p_data.flg_eventAct3, bit)) StoreNews.Opening(newsEvent);
     }
 
     /// <summary>Makes the shop a member of a special floor.</summary>

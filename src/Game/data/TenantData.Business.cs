@@ -4,9 +4,6 @@ namespace data_lumo;
 public partial class TenantData
 {
     const int IncomeNews = 500, GreatIncomeNews = 5000;
-    const int IncomeEvent = 8, GreatIncomeEvent = 9, QualityEvent = 17, FameEvent = 18, HighestLevelEvent = 20;
-
-    string StoreAndModel => apdat_.save_.strs[AppData.SAVES_NAME] + "\t" + Model.name_;
 
     /// <summary>Opens at once, with full shelves.</summary>
     public void Build_initParam()
@@ -69,8 +66,8 @@ public partial class TenantData
         report_month_plus[0][month] += in_income;
         p_data.Earn(in_income, PlayerData.REPORT_TENANT, profit: true);
         int sum = report_month_plus[0][month];
-        if (sum >= IncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) StoreNews.SoldFor(this, IncomeNews, IncomeEvent);
-        if (sum >= GreatIncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) StoreNews.SoldFor(this, GreatIncomeNews, GreatIncomeEvent);
+        if (sum >= IncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_500OVER)) StoreNews.SoldFor(this, IncomeNews, great: false);
+        if (sum >= GreatIncomeNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER)) StoreNews.SoldFor(this, GreatIncomeNews, great: true);
     }
 
     public void Proc_upkeep()
@@ -147,8 +144,7 @@ public partial class TenantData
     {
         if (tenant_lv + 1 >= LV_MAX) return;
         tenant_lv++;
-        if (tenant_lv + 1 == LV_MAX && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT))
-            apdat_.ExecEvent(HighestLevelEvent, StoreAndModel);
+        if (tenant_lv + 1 == LV_MAX && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_LV10TENANT)) StoreNews.HighestLevel(this);
         SetParamData();
         tenant_bonusParam[BONUSP_BONUS] += model.GetLvUpBonus(tenant_lv);
         StoreNews.LevelUp(this);

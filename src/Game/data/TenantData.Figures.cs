@@ -34,8 +34,8 @@ public partial class TenantData
         AddServices();
         stock = Math.Min(Math.Min(stock, stock_max), SHOWN_MAX);
 
-        if (quality >= QualityNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) apdat_.ExecEvent(QualityEvent, StoreAndModel);
-        if (topic >= FameNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) apdat_.ExecEvent(FameEvent, StoreAndModel);
+        if (quality >= QualityNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) StoreNews.GoodQuality(this);
+        if (topic >= FameNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) StoreNews.GreatFame(this);
     }
 
     int AtLevel(int[] range) => AtLevel(range, tenant_lv);

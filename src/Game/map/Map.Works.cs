@@ -7,7 +7,6 @@ public partial class Map
     public const int BareFloor = 2;
 
     const int RefundOfLevel = 50;
-    const int BusEvent = 11, StationEvent = 12, HeliportEvent = 13;
 
     /// <param name="direct">Upper end of stairs: 0 right, 1 left.</param>
     public void Build(ChipModel model, int column, int row, int direct = 0)
@@ -53,22 +52,17 @@ public partial class Map
         if (model.Check(ChipModel.FLAG_TRAIN))
         {
             vehicles.StartTrain(column + 3, row);
-            Introduce(PlayerData.EVENT_ACT3_BUILD_STATION, StationEvent);
+            if (AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_BUILD_STATION)) StoreNews.FirstTrain();
         }
         if (model.Check(ChipModel.FLAG_BUS))
         {
             vehicles.StartBus(column - 1, row);
-            Introduce(PlayerData.EVENT_ACT3_BUILD_BUS, BusEvent);
+            if (AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_BUILD_BUS)) StoreNews.FirstBus();
         }
         if (model.Check(ChipModel.FLAG_HELI))
         {
             vehicles.StartHeli(column, row);
-            Introduce(PlayerData.EVENT_ACT3_BUILD_HELI, HeliportEvent);
-        }
-
-        static void Introduce(int flag, int story)
-        {
-            if (AppData.FirstTime(ref p_data.flg_eventAct3, flag)) StoreNews.FirstStop(story);
+            if (AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_BUILD_HELI)) StoreNews.FirstHelicopter();
         }
     }
 

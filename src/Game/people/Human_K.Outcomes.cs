@@ -129,8 +129,7 @@ public partial class Human_K
         {
             int amount = GetAmount(data);
             data.Proc_income(amount);
-            if (amount >= LargeSale && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_REGI100))
-                apdat_.ExecEvent(AppData.EVENT_INIT_REGI100, apdat_.save_.strs![AppData.SAVES_NAME] + "\t" + shop.chip_tenant!.name_);
+            if (amount >= LargeSale && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_REGI100)) StoreNews.LargePurchase(data);
             flg_move |= FLG_BUY | FLG_SHOPPING_BAG;
             c_data!.num_buyItem++;
             item_bag = GameUtil.RateConvert(c_data.num_buyItem, 1, 3, 0, 3, true);

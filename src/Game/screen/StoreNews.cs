@@ -24,6 +24,29 @@ public static class StoreNews
         foreach (var page in pages) Data.frmTest_.Push(page);
     }
 
+    // Events, by their numbers in content/tables/events.txt: an article of the newspaper, and here and there a reward.
+    public static void FirstSpecialFloor() => Data.ExecEvent(7);
+    public static void ThousandVisitors() => Data.ExecEvent(10);
+    public static void FirstBus() => Data.ExecEvent(11);
+    public static void FirstTrain() => Data.ExecEvent(12);
+    public static void FirstHelicopter() => Data.ExecEvent(13);
+    public static void OftenSoldOut(TenantData shop) => Data.ExecEvent(14, Name(shop));
+    public static void FirstFever() => Data.ExecEvent(15);
+    public static void Depression() => Data.ExecEvent(16);
+    public static void GoodQuality(TenantData shop) => Data.ExecEvent(17, $"{StoreName}\t{Name(shop)}");
+    public static void GreatFame(TenantData shop) => Data.ExecEvent(18, $"{StoreName}\t{Name(shop)}");
+    public static void LargePurchase(TenantData shop) => Data.ExecEvent(19, $"{StoreName}\t{Name(shop)}");
+    public static void HighestLevel(TenantData shop) => Data.ExecEvent(20, $"{StoreName}\t{Name(shop)}");
+    public static void EverybodyIsRegular() => Data.ExecEvent(28);
+    public static void NumberOne() => Data.ExecEvent(29);
+
+    /// <summary>In a month.</summary>
+    public static void SoldFor(TenantData shop, int amount, bool great) =>
+        Data.ExecEvent(great ? 9 : 8, $"{Floor(shop)} {Name(shop)}\t{MyFormBase.YEN("万円", amount)}");
+
+    /// <summary>A shop that is a sight has opened for the first time.</summary>
+    public static void Opening(int id) => Data.ExecEvent(id);
+
     // Weather, climate, popularity.
     public static void FirstRain() => Show(Talk(59));
     public static void FirstSlump() => Show(Talk(58));
@@ -46,6 +69,7 @@ public static class StoreNews
     /// <summary>Above the page on which the player applied for it.</summary>
     public static void RankUp(int level)
     {
+        Data.ExecEvent(level + 1, $"{StoreName}\t{level}");
         Data.Push(new SubForm(SubForm.TYPE_SALE_RESULT_RANKUP));
         Data.Push(level == PlayerData.DEPART_LV_MAX ? Talk(97, StoreName) : Talk(25, $"{StoreName}\t{level}"));
     }
@@ -125,12 +149,10 @@ public static class StoreNews
     // Shops.
     public static void FirstCutOff() => Data.Push(Talk(72));
     public static void FirstOutside() => Show(Talk(83));
-    public static void FirstStop(int story) => Data.ExecEvent(story, StoreName);
     public static void ShopDemolished(TenantData shop, int refund) => Show(Talk(16, $"{shop.tenant_lv + 1}\t{Name(shop)}\t{MyFormBase.YEN("万円", refund)}"));
     public static void FirstSlot(TenantData shop) => Show(Talk(81, $"{Floor(shop)}\t{Name(shop)}"));
     public static void SlotChosen(TenantData shop) => Show(new SubForm(SubForm.TYPE_SERVICE_INTRODUCE, shop));
     public static void LevelUp(TenantData shop) => Show(new SubForm(SubForm.TYPE_TENANT_LVUP, shop));
-    public static void SoldFor(TenantData shop, int amount, int story) => Data.ExecEvent(story, $"{Floor(shop)} {Name(shop)}\t{MyFormBase.YEN("万円", amount)}");
 
     public static void LevelUpPossible(TenantData shop, bool first)
     {

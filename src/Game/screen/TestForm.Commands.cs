@@ -24,7 +24,7 @@ public partial class TestForm
             switch (command[0])
             {
                 case SCR_EVENT:
-                    apdat_.ExecEvent(command[1], StoreName);
+                    apdat_.ExecEvent(command[1]);
                     return;
                 case SCR_WAIT:
                     Push(SubForm.MakeWait(command[1]));

@@ -104,7 +104,7 @@ public partial class TestForm
         foreach (var e in apdat_.eventData_)
         {
             if (e == null || apdat_.CheckAlreadyEvent(e.id_) || !apdat_.CheckTermScript(e.termsScript_)) continue;
-            apdat_.ExecEvent(e.id_, null);
+            apdat_.ExecEvent(e.id_);
             return true;
         }
         return false;

@@ -47,7 +47,6 @@ public partial class TestForm : MyFormBase
     int[] Save => apdat_.save_.ints;
     int[] SystemSave => apdat_.sysSave_.ints;
     long Money => apdat_.save_.lngs[AppData.SAVEL_MONEY];
-    string StoreName => apdat_.save_.strs[AppData.SAVES_NAME];
     static Map Building => Map.GetInstance();
 
     /// <summary>The player edits the store; the simulation stands still.</summary>
@@ -70,7 +69,7 @@ public partial class TestForm : MyFormBase
         InitFpsBoost();
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_NORMAL);
         p_data.CreateEquipBuildV();
-        ApartArea.AREA_NAME[ApartArea.AREA_ID_DEPART] = StoreName;
+        ApartArea.AREA_NAME[ApartArea.AREA_ID_DEPART] = apdat_.save_.strs[AppData.SAVES_NAME];
         (Camera.VIEW_W, Camera.VIEW_H) = ViewSize;
         IApplication.SetScreenLimit(false);
         return true;

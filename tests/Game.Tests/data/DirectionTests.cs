@@ -10,7 +10,7 @@ public class DirectionTests
     public void TheStoreNamesNoForm(string folder)
     {
         var files = Directory.GetFiles($"{AppContext.BaseDirectory}/../../../../../src/Game/{folder}");
-        Assert.All(files, file => Assert.DoesNotMatch(@"\b\w*Form(Base|Manager)?\b|\bfrm\w+_|\b(GameView|GamePad|SurfaceManager)\b", File.ReadAllText(file)));
+        Assert.All(files, file => Assert.DoesNotMatch(@"\b\w*Form(Base|Manager)?\b|\bfrm\w+_|\bExecEvent\b|\b(GameView|GamePad|SurfaceManager)\b", File.ReadAllText(file)));
     }
 
     [Fact]
