@@ -20,7 +20,7 @@ sealed class MenuParts : Family
         Paint(Set, 33, "up-down", 16, 8, UpDown),
         Paint(Set, 35, "progress", 102, 18, Progress),
         Paint(Set, 36, "can-level", 14, 14, CanLevel),
-        .. PaintWord(Set, 69, "project-badges", 120, 24, "地上,地下,左右,対策", "Up,Down,Wide,Safe", ProjectBadges),
+        .. PaintWord(Set, 69, "project-badges", 120, 24, "地上,地下,左右,雨,不況", "Up,Down,Wide,Rain,Slump", ProjectBadges),
         Paint(Set, 95, "share-gauge", 77, 24, ShareGauge),
         Paint(Set, 109, "adverts", 80, 16, canvas => Icons(canvas, Flyer, Net, Car, Balloon, Television)),
     ];
@@ -252,7 +252,7 @@ sealed class MenuParts : Family
             (names[1], Ramp.Teal, "4-7 4-7 4-7 2-9 3-8 4-7 5-6"),
             (names[2], Ramp.Leaf, "3,8 2-3,8-9 1-10 0-11 1-10 2-3,8-9 3,8"),
             (names[3], Ramp.Blue, "5-6 3-8 1-10 0-11 5 5 3,5 4"),
-            (names[3], Ramp.Orange, "0-1 1-2,10-11 2-3,9-11 3-5,8-9 5-8 6-7"),
+            (names[4], Ramp.Orange, "0-1 1-2,10-11 2-3,9-11 3-5,8-9 5-8 6-7"),
         ];
         for (int i = 0; i < badges.Length; i++)
         {
