@@ -19,6 +19,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("tables/shops.txt", "fine,tasters,aroma,recipe", "fine,fine,aroma,recipe", "service twice")]
     [InlineData("tables/shops.txt", "\tテレビ店\t", "\tとても長い名前のテレビ店\t", "wider than 6")]
     [InlineData("tables/shops.txt", "14,55\t0,0", "12,55\t0,0", "hardly anybody comes")]
+    [InlineData("tables/shops.txt", "130,200\t10,24", "62,200\t10,24", "nobody passes a basement")]
     [InlineData("tables/customers.txt", "newsstand 26", "newsstand 926", "quality 926")]
     [InlineData("tables/customers.txt", "newsstand 26", "newstand 26", "\"newstand\" is unknown")]
     [InlineData("tables/customers.txt", "\tPostman\t", "\t\t", "no English")]
