@@ -1,53 +1,9 @@
 namespace main;
 
-// Drawing kit: labels to be touched, a meter, and tests of rectangles.
+// Drawing kit: labels to be touched.
 public partial class AppData
 {
-    static readonly int SelectedLabel = Graphics.GetColorOfRGB(205, 235, 111),
-        MeterGround = Graphics.GetColorOfRGB(64, 64, 64), MeterBar = Graphics.GetColorOfRGB(32, 32, 32), MeterFill = Graphics.GetColorOfRGB(64, 255, 128);
-
     readonly int[] drawCommand_tmp = new int[4], getEvenlyDivisionArea_tmp_ = new int[2];
-
-    /// <summary>Inside; the edges are not.</summary>
-    public static bool ColRect(int x, int y, int left, int top, int right, int bottom) => left < x && x < right && top < y && y < bottom;
-
-    /// <summary>Whether two rectangles meet; touching edges count.</summary>
-    public static bool ColRect(int left1, int top1, int right1, int bottom1, int left2, int top2, int right2, int bottom2) =>
-        right1 >= left2 && bottom1 >= top2 && left1 <= right2 && top1 <= bottom2;
-
-    public static bool ColRect(float left1, float top1, float right1, float bottom1, float left2, float top2, float right2, float bottom2) =>
-        right1 >= left2 && bottom1 >= top2 && left1 <= right2 && top1 <= bottom2;
-
-    /// <summary>A zone may reach over midnight.</summary>
-    public static bool CheckTimeZone(int time, int start, int end) =>
-        start <= end ? start <= time && time < end : time >= start || time < end;
-
-    /// <summary>A row of thin bars that fill up one after the other.</summary>
-    public void DrawMeter(Graphics g, int x, int y, int value, int max, int scaleNum, bool reverse, int anchor, int height = 12)
-    {
-        int width = 2 * scaleNum + 3;
-        if ((anchor & Graphics.ANCHOR_RIGHT) != 0) x -= width;
-        else if ((anchor & Graphics.ANCHOR_CENTER) != 0) x -= width / 2;
-        g.SetColor(Graphics.BLACK);
-        g.FillRect(x, y, width, height - 4);
-        bool ground = height >= 9;
-        if (ground)
-        {
-            g.SetColor(MeterGround);
-            g.FillRect(x + 1, y + 1, width - 2, height - 6);
-        }
-        int top = ground ? y + 2 : y + 1, barHeight = ground ? height - 8 : height - 6, per = max / scaleNum;
-        for (int i = 0; i < scaleNum; i++)
-        {
-            int barX = x + 2 + 2 * (reverse ? scaleNum - 1 - i : i);
-            g.SetColor(MeterBar);
-            g.FillRect(barX, top, 1, barHeight);
-            int fill = Math.Min((value - i * per) * barHeight / per, barHeight);
-            if (fill < 1) continue;
-            g.SetColor(MeterFill);
-            g.FillRect(barX, top + barHeight - fill, 1, fill);
-        }
-    }
 
     /// <summary>Light, shade and rim of a key.</summary>
     static readonly int[]
@@ -86,15 +42,6 @@ public partial class AppData
 
     /// <summary>The key alone, in the area that <see cref="DrawCommand(Graphics, string, int, int, int, bool, int, bool, FormBase?, int)"/> answers.</summary>
     public static int[] KeyIn(int[] area) => [area[0] + Reach - KeyRim, area[1] + Reach, area[2] - 2 * (Reach - KeyRim), area[3] - 2 * Reach];
-
-    /// <summary>The same with a highlight of a fixed width, in the context's colour.</summary>
-    public int[] DrawCommand(Graphics g, string str, int x, int y, int w, int anchor, bool active, bool cursor, FormBase? form, int frame)
-    {
-        var (px, py, _, height) = Place(g, str, x, y, anchor);
-        if (active) g.FillRect(x - w / 2, py - 1, w, height + 2, SelectedLabel);
-        g.DrawString(str, px, py);
-        return Area(x - w / 2, py - 1, w, height + 2);
-    }
 
     Font? font_;
 

@@ -44,9 +44,6 @@ public partial class AppData
         DrawMoneyIconG(g, markX, markY);
     }
 
-    public void DrawMoneyNumImageCoommnma(Graphics g, int seb, long value, int x, int y, int padding, int anchor) =>
-        DrawNumImageCoommnma(g, seb, value, x, y, padding, anchor);
-
     public void DrawMoneyNumImage2(Graphics g, int seb, long value, int x, int y, int padding = 0, int anchor = Graphics.ANCHOR_LEFT) =>
         DrawMoneyNumImage2(g, seb, "", value, "", x, y, padding, anchor);
 

@@ -8,7 +8,7 @@ public partial class AppData
     /// <summary>Pictures that the number sheet has besides its digits.</summary>
     const int CommaFrame = 10, YenFrame = 11, MinusFrame = 11, UnitFrame = 16, YenSignFrame = 17;
 
-    const int CommaWidth = 3, MinusWidth = 10, YenSignWidth = 9, PlainDigitWidth = 8, LongestNumber = 20;
+    const int CommaWidth = 3, MinusWidth = 10, YenSignWidth = 9, LongestNumber = 20;
 
     public static string CommaSeparate(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
 
@@ -56,19 +56,6 @@ public partial class AppData
         x = DrawCharacters(g, seb, header, x, y, step);
         x = DrawCharacters(g, seb, digits, x, y, step);
         DrawCharacters(g, seb, footer, x, y, step);
-    }
-
-    /// <summary>With commas; a negative number without them, in red.</summary>
-    public void DrawNumImageCoommnma(Graphics g, int seb, long value, int x, int y, int padding, int anchor)
-    {
-        var digits = GetDigits(value, stackalloc char[LongestNumber]);
-        x = GetStart(x, PlainDigitWidth * digits.Length + WidthOfCommas(digits), anchor);
-        if (value < 0)
-        {
-            DrawMinus(g, x - MinusWidth, y);
-            DrawCharacters(g, RESCOM2_SEB_NUMBER05, digits, x, y, PlainDigitWidth);
-        }
-        else DrawGroups(g, seb, digits, x, y, PlainDigitWidth);
     }
 
     static int WidthOfCommas(ReadOnlySpan<char> digits) => CommaWidth * ((digits.Length - 1) / 3);

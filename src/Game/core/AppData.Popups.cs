@@ -10,9 +10,6 @@ public partial class AppData
     /// <summary>The oldest first.</summary>
     internal readonly List<PopupMessage> popupMessages_ = [];
 
-    public void AddPopupMessage(int id, string msg, int wait = 0) => AddPopupMessage(id, msg, -1, -1, 44, wait);
-    public void AddPopupMessage(int id, string msg, int start, int length) => AddPopupMessage(id, msg, -1, start, length, 0);
-
     /// <param name="id">The caller's.</param>
     /// <param name="msg">What it says.</param>
     /// <param name="key">By which it can be removed.</param>
@@ -22,8 +19,6 @@ public partial class AppData
     public void AddPopupMessage(int id, string msg, int key, int start, int length, int wait) =>
         popupMessages_.Add(new(id, msg, key, start, length, wait));
 
-    public void RemovePopupMessages(int key) => popupMessages_.RemoveAll(popup => popup.Key == key);
-    public PopupMessage? GetPopupMessage(int key) => popupMessages_.FindLast(popup => popup.Key == key);
     public void ClearPopupMessages() => popupMessages_.Clear();
     public void UpdatePopupMessage() => popupMessages_.RemoveAll(popup => !popup.Update());
 

@@ -29,21 +29,7 @@ public partial class AppData
         _ => PlayerData.SEASON_WINTER,
     };
 
-    /// <summary>Opens an issue of the newspaper under its announcement.</summary>
-    public bool ShowNews(int id, string? arg)
-    {
-        var forms = FormManager.GetInstance();
-        forms.Push(SubForm.MakeNews(id, arg));
-        forms.Push(SubForm.MakeDialog("まちかど通信の最新号\nが発行されました"));
-        return true;
-    }
-
     public long GetHighScore() => sysSave_.lngs[SYSSAVEL_HIGHSCORE];
     public void SetHighScore(long score) => sysSave_.lngs[SYSSAVEL_HIGHSCORE] = score;
-    public long GetNetHighScore() => sysSave_.lngs[SYSSAVEL_NET_HIGHSCORE];
-    public void SetNetHighScore(long score) => sysSave_.lngs[SYSSAVEL_NET_HIGHSCORE] = score;
     public long GetMoneyHighScore() => sysSave_.lngs[SYSSAVEL_MONEY_HIGHSCORE];
-    public void SetMoneyHighScore(long score) => sysSave_.lngs[SYSSAVEL_MONEY_HIGHSCORE] = score;
-    public long GettMoneyNetHighScore() => sysSave_.lngs[SYSSAVEL_MONEY_NET_HIGHSCORE];
-    public void SettMoneyNetHighScore(long score) => sysSave_.lngs[SYSSAVEL_MONEY_NET_HIGHSCORE] = score;
 }

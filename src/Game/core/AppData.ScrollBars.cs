@@ -3,8 +3,7 @@ namespace main;
 // Drawing kit: scroll bars. They take the first line shown, the last line there is, and how many lines are shown at once.
 public partial class AppData
 {
-    static readonly int ScrollLine = Graphics.GetColorOfRGB(78, 85, 205), ScrollThumb = Graphics.GetColorOfRGB(53, 23, 216),
-        ScrollTrack = Graphics.GetColorOfRGB(52, 109, 163);
+    static readonly int ScrollTrack = Graphics.GetColorOfRGB(52, 109, 163);
 
     /// <summary>A thumb shorter than one pixel isn't there.</summary>
     static (int Lines, int Position, int Length) GetThumb(int track, int value, int maximum, int largeChange)
@@ -13,45 +12,9 @@ public partial class AppData
         return (lines, position, Math.Min(track * largeChange / lines, track - position));
     }
 
-    public void DrawVerticalScroll(Graphics g, int x, int y, int w, int h, int value, int maximum, int largeChange)
-    {
-        var (_, position, length) = GetThumb(h, value, maximum, largeChange);
-        g.SetColor(ScrollLine);
-        g.FillRect(x + 1, y, 1, h - 2);
-        g.SetColor(ScrollThumb);
-        g.FillRect(x, y, w, 1);
-        g.FillRect(x, y + h - 3, w, 1);
-        DrawThumb(g, x, y + position, w, length);
-    }
-
-    public void DrawHorizontallScroll(Graphics g, int x, int y, int w, int h, int value, int maximum, int largeChange)
-    {
-        var (_, position, length) = GetThumb(w, value, maximum, largeChange);
-        g.SetColor(ScrollLine);
-        g.FillRect(x, y + 1, w - 2, 1);
-        g.SetColor(ScrollThumb);
-        g.FillRect(x, y, 1, h);
-        g.FillRect(x + w - 3, y, 1, h);
-        DrawThumb(g, x + position, y, length, h);
-    }
-
-    static void DrawThumb(Graphics g, int x, int y, int w, int h)
-    {
-        if (w < 1 || h < 1) return;
-        g.FillRect(x, y, w, h);
-        g.SetColor(ScrollLine);
-        g.FillRect(x, y, 1, 1);
-        g.FillRect(x + w - 1, y, 1, 1);
-        g.FillRect(x, y + h - 1, 1, 1);
-        g.FillRect(x + w - 1, y + h - 1, 1, 1);
-    }
-
     /// <summary>Scrolls a list and moves its selection along.</summary>
     public void DrawVerticalScroll2(Graphics g, int x, int y, int w, int h, int value, int maximum, int largeChange) =>
         DrawListScroll(g, x, y, w, h, value, maximum, largeChange, GameView.VALUE_SELECT);
-
-    public void DrawVerticalScroll3(Graphics g, int x, int y, int w, int h, int value, int maximum, int largeChange) =>
-        DrawListScroll(g, x, y, w, h, value, maximum, largeChange, GameView.VALUE_SELECT2);
 
     static void DrawListScroll(Graphics g, int x, int y, int w, int h, int value, int maximum, int largeChange, int selection)
     {

@@ -5,8 +5,6 @@ namespace main;
 // Drawing kit: frames of sprite sheets with pictures of the caller's choice. A layer without a cell is skipped.
 public partial class AppData
 {
-    readonly int[] tmpInt4_ = new int[4];
-
     /// <summary>A frame with one picture for all its cells.</summary>
     public void DrawSeb(Graphics g, int x, int y, Seb? seb, Image? img, int frame)
     {
@@ -17,20 +15,6 @@ public partial class AppData
     /// <summary>The same with one of the sheets and pictures that all screens share.</summary>
     public void DrawCommonSheet(Graphics g, int x, int y, int sheet, int picture, int frame) =>
         DrawSeb(g, x, y, resCom2_.seb[sheet], resCom2_.img[picture], frame);
-
-    /// <summary>A frame whose cells show picture <paramref name="ucnt"/> of a row of equal pictures.</summary>
-    public void DrawSeb(Graphics g, int x, int y, Seb? seb, Image?[] imgs, int frame, int ucnt)
-    {
-        for (int i = 0; i < seb?.GetLayersNum(); i++)
-            if (seb.GetSprite(frame, i) is { } cell) DrawCell(g, x, y, cell, GetPicture(imgs, cell), ucnt * cell[SP_W], 0);
-    }
-
-    /// <summary>A frame whose cells show picture <paramref name="vcnt"/> of a column of equal pictures.</summary>
-    public void DrawSebV(Graphics g, int x, int y, Seb? seb, Image?[] imgs, int frame, int vcnt)
-    {
-        for (int i = 0; i < seb?.GetLayersNum(); i++)
-            if (seb.GetSprite(frame, i) is { } cell) DrawCell(g, x, y, cell, GetPicture(imgs, cell), 0, vcnt * cell[SP_H]);
-    }
 
     static void DrawCell(Graphics g, int x, int y, int[] cell, Image? image, int u, int v) =>
         g.DrawImage(image, x + cell[SP_TRANS_X], y + cell[SP_TRANS_Y], cell[SP_U] + u, cell[SP_V] + v, cell[SP_W], cell[SP_H]);
@@ -83,21 +67,5 @@ public partial class AppData
 
             int Or(int value, int field) => value == -1 ? cell[field] : value;
         }
-    }
-
-    /// <summary>The cells' places are mirrored, their pictures aren't.</summary>
-    public void DrawSebReverse(Graphics g, int x, int y, Seb? seb, int frame, Image?[] imgs)
-    {
-        for (int i = 0; i < seb?.GetLayersNum(); i++)
-            if (seb.GetSprite(frame, i) is { } cell) DrawCell(g, x - 2 * cell[SP_TRANS_X] - cell[SP_W], y, cell, GetPicture(imgs, cell), 0, 0);
-    }
-
-    /// <summary>The whole sheet's outline around a point; the next call overwrites the array.</summary>
-    public int[] GetBRectSeb(Seb seb, int x, int y, int frame)
-    {
-        seb.GetBoundingRect().CopyTo(tmpInt4_, 0);
-        tmpInt4_[0] += x;
-        tmpInt4_[1] += y;
-        return tmpInt4_;
     }
 }

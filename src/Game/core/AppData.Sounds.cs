@@ -73,6 +73,4 @@ public partial class AppData
         Main.SetJingle(GetSound(jingle), JingleWait);
         PlaySe(jingle);
     }
-
-    public int GetMainBGM() => 0;
 }

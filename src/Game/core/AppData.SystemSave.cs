@@ -115,14 +115,6 @@ public partial class AppData
         }
     }
 
-    /// <summary>Forgets that pictures and sounds were fetched. They came with the program and stay.</summary>
-    public void ResourceReDownload()
-    {
-        sysSave_.ints[SYSSAVEI_FLAG] &= ~SYSSAVE_FLAG_RES_DOWNLOADED;
-        sysSave_.ints[SYSSAVEI_DLCNT] = 0;
-        SaveSystem();
-    }
-
     /// <summary>For those who have to know whether it went well.</summary>
     public void WriteSystem()
     {

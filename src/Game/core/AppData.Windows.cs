@@ -72,65 +72,6 @@ public partial class AppData
         corners.DrawFrame(g, left, bottom, resCom2_.img, head + 3, -1);
     }
 
-    public void DrawArcRect(Graphics g, int x, int y, int w, int h, int r)
-    {
-        int d = 2 * r;
-        g.DrawLine(x, y + r, x, y + h - r, 1);
-        g.DrawLine(x + w, y + r, x + w, y + h - r, 1);
-        g.DrawLine(x + r, y, x + w - r, y, 1);
-        g.DrawLine(x + r, y + h, x + w - r, y + h, 1);
-        g.DrawArc(x, y, d, d, 90, 90, 1);
-        g.DrawArc(x, y + h - d, d, d, 180, 90, 1);
-        g.DrawArc(x + w - d, y, d, d, 0, 90, 1);
-        g.DrawArc(x + w - d, y + h - d, d, d, 270, 90, 1);
-    }
-
-    public void FillArcRect(Graphics g, int x, int y, int w, int h, int r)
-    {
-        int d = 2 * r;
-        g.FillRect(x, y + r, r, h - d);
-        g.FillRect(x + w - r, y + r, r, h - d);
-        g.FillRect(x + r, y, w - d, r);
-        g.FillRect(x + r, y + h - r, w - d, r);
-        g.FillRect(x + r, y + r, w - d, h - d);
-        g.FillArc(x, y, d, d, 90, 90);
-        g.FillArc(x, y + h - d, d, d, 180, 90);
-        g.FillArc(x + w - d, y, d, d, 0, 90);
-        g.FillArc(x + w - d, y + h - d, d, d, 270, 90);
-    }
-
-    /// <summary>Filled in the first colour, with a border in the second.</summary>
-    public void DrawFillArcRect(Graphics g, int x, int y, int w, int h, int r, int r0, int g0, int b0, int r1, int g1, int b1)
-    {
-        g.SetColor(r0, g0, b0);
-        FillArcRect(g, x + 1, y + 1, w - 2, h - 2, r);
-        g.SetColor(r1, g1, b1);
-        DrawArcRect(g, x, y, w - 1, h - 1, r);
-    }
-
-    /// <param name="g">Where to draw.</param>
-    /// <param name="offset_x">Left.</param>
-    /// <param name="offset_y">Top.</param>
-    /// <param name="width">Of the whole box.</param>
-    /// <param name="height">Of the whole box.</param>
-    /// <param name="colors">Red, green and blue of the outline, the body, the light edge and the dark edge.</param>
-    public void Draw3DBox(Graphics g, int offset_x, int offset_y, int width, int height, int[][] colors)
-    {
-        int right = offset_x + width - 2, bottom = offset_y + height - 2;
-        SetColor(0);
-        g.DrawRect(offset_x, offset_y, width - 1, height - 1);
-        SetColor(2);
-        g.DrawLine(offset_x + 1, offset_y + 1, right, offset_y + 1, 1);
-        g.DrawLine(offset_x + 1, offset_y + 2, offset_x + 1, bottom - 1, 1);
-        SetColor(3);
-        g.DrawLine(offset_x + 1, bottom, right, bottom, 1);
-        g.DrawLine(right, offset_y + 2, right, bottom - 1, 1);
-        SetColor(1);
-        g.FillRect(offset_x + 2, offset_y + 2, width - 4, height - 4);
-
-        void SetColor(int part) => g.SetColor(colors[part][0], colors[part][1], colors[part][2]);
-    }
-
     /// <summary>An outline of exactly this size, of lines one pixel wide.</summary>
     public static void DrawRect3(Graphics g, float x, float y, float width, float height)
     {

@@ -70,13 +70,6 @@ public partial class AppData
         return instance_;
     }
 
-    /// <summary>Whether a certain guest has become a regular.</summary>
-    public bool IsRegularRuvodFamily()
-    {
-        const int guest = 83;
-        return Array.Exists(customer, record => record.id_ == guest && record.IsRegular);
-    }
-
     void Init()
     {
         canvas_ = Canvas.GetInstance();

@@ -7,10 +7,6 @@ public partial class PlayerData
     static readonly (int Level, int Model)[] specialModels =
         [(2, SP_TENANT_BUS), (7, SP_TENANT_STATION), (9, SP_TENANT_TENBOUDAI), (10, SP_TENANT_PURANETA), (11, SP_TENANT_HELI)];
 
-    public void SetFlgStore(int chipModel_id) => chipModel_store[chipModel_id] = true;
-    public void SetFlgSpFloor(int spFloor_id) => spFloor_store[spFloor_id] = true;
-    public void SetFlgItem(int item_id) => item_store[item_id] = true;
-
     /// <summary>Into the build menu: equipment behind the others, everything else in front.</summary>
     public void DiscoverTenant(ChipModel new_model)
     {

@@ -128,8 +128,6 @@ public partial class TenantData
         StoreNews.SlotChosen(this);
     }
 
-    public bool ChAllService(TenantData t_data) => (t_data.slot_release & t_data.AllSlots) == t_data.AllSlots;
-
     /// <summary>Counts a customer toward the next level and tells when that is reached.</summary>
     public void CntCustomer(Tenant tenant)
     {

@@ -107,12 +107,4 @@ public partial class Camera
         c_x + w >= 0 && c_x - w <= Width && c_y + h >= 0 && c_y - h <= Height + BelowView;
 
     public static void UpdateScreenPosData() => (MAP_SCREEN_W, MAP_SCREEN_H) = (Width, Height);
-
-    public static void SetMapPosData()
-    {
-        MAP_SCREEN_LEFT = -(MAP_SCREEN_W / 2);
-        MAP_SCREEN_RIGHT = MAP_SCREEN_W + MAP_SCREEN_LEFT;
-        MAP_SCREEN_TOP = MAP_SCREEN_H / 2;
-        MAP_SCREEN_BOTTOM = MAP_SCREEN_TOP - MAP_SCREEN_H;
-    }
 }

@@ -98,10 +98,6 @@ public partial class Camera
     public static void AdjustCameraPad() =>
         Keep(LeftMargin, TopMargin, Width / 4 - (int)(scale_ / 100f * LeftMargin) + 160, BottomMargin);
 
-    public static void SetModosuSpeed() => SetModosuSpeed(modosuSpeedDefault, modosuSpeedDefault);
-    public static void SetModosuSpeed(int xys) => SetModosuSpeed(xys, xys);
-    public static void SetModosuSpeed(float xs, float ys) => (modosuXSpeed, modosuYSpeed) = (xs, ys);
-
     /// <summary>The further the view was dragged away, the faster it returns.</summary>
     public static void SetModosuSpeed2()
     {

@@ -160,7 +160,6 @@ public partial class Camera
     }
 
     public void SetScopeMode(int h_id) => (camera_mode, scope_obj) = (CAMERA_MODE_SCOPE_FOLLOW, HumanManager.GetInstance().human_k[h_id]);
-    public void SetAutoFocusMode2() => camera_mode = CAMERA_MODE_AUTO_FOCUS2;
 
     /// <summary>The cursor runs to a person. True when it is there.</summary>
     bool Update_autoFocus2()

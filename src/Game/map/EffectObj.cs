@@ -1,9 +1,9 @@
 namespace game_lumo;
 
 /// <summary>A small picture that waits, moves some way, stays a moment and is gone.</summary>
-public class EffectObj
+public partial class EffectObj
 {
-    public const int EFMODE_VELOCITY = 0, EFMODE_V0 = 1, EFID_TENANTICON = 0, EFID_TENANTICON_NUM = 64;
+    public const int EFMODE_VELOCITY = 0, EFMODE_V0 = 1;
 
     const int IconSize = 14, IconsInRow = 16;
 
@@ -40,28 +40,6 @@ public class EffectObj
             pos[i] += v[i];
         }
         if (++time >= END_TIME + stop_time) flg_exist = false;
-    }
-
-    public int GetWait() => wait;
-
-    public void Serialize(OutputStream stream) => Fields(new(stream));
-    public void Deserialize(InputStream stream) => Fields(new(stream));
-
-    void Fields(RecordFields fields)
-    {
-        fields.Bool(ref flg_exist);
-        if (!flg_exist) return;
-        fields.Int(ref img_id, 0);
-        fields.Int(ref ef_id, 0);
-        fields.Int(ref wait);
-        fields.Int(ref stop_time);
-        fields.Ints(pos);
-        fields.Ints(v);
-        fields.Ints(a);
-        fields.Int(ref time);
-        fields.Ints(DIS);
-        fields.Int(ref END_TIME);
-        fields.Ints(START_POS);
     }
 
     /// <summary>Source rectangle and image of a picture, in an array that the next call overwrites.</summary>

@@ -15,16 +15,6 @@ public partial class TempNode
         return goal.cost == MovePoint.UNREACHED ? null : WayBack(start, goal);
     }
 
-    /// <summary>The same to the nearest place on the ground floor.</summary>
-    public Vector<int[]>? GetRouteDataReturn(MovePoint start)
-    {
-        ClearNodeData();
-        start.cost = 0;
-        if (MainReturn() is { } exit) return WayBack(start, exit);
-        Log.Info("■TempNode getRouteDataReturn() point_1F == null");
-        return null;
-    }
-
     void ClearNodeData()
     {
         foreach (var point in node) point.ClearMoveRouteData();
@@ -36,14 +26,6 @@ public partial class TempNode
         int places = 0;
         while (!goal.done && Settle() != null) places++;
         return places;
-    }
-
-    /// <summary>Searches up to the first place on the ground floor.</summary>
-    MovePoint? MainReturn()
-    {
-        while (Settle() is { } place)
-            if (place.address[1] == Map.OFF_GFLOOR) return place;
-        return null;
     }
 
     /// <summary>The nearest place that is left: the way to it is certain, and its neighbours learn what the way over it costs.</summary>

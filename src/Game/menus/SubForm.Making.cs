@@ -28,9 +28,6 @@ public partial class SubForm
     public static SubForm MakeDialog(string text, string buttons = "", int defaultSelect = 0) =>
         new(TYPE_DIALOG, new DialogPage(text, buttons)) { select_ = defaultSelect };
 
-    /// <summary>A question whose "yes" opens the game's site.</summary>
-    public static SubForm MakeNoMymenu(string text) => new(TYPE_NO_MYMENU, new SiteQuestion(text));
-
     /// <summary>Holds the game for a number of updates.</summary>
     public static SubForm MakeWait(int frames) => new(TYPE_WAIT) { wait_ = frames };
 
@@ -48,7 +45,4 @@ public partial class SubForm
         var news = new NewsPage(newsId, arg);
         return new(TYPE_NEWS, news) { pagesNum_ = news.Pages };
     }
-
-    /// <param name="kind">1 for a picture that makes some shops free.</param>
-    public static SubForm MakeShareWindow(int kind) => new(TYPE_TWITTED, kind);
 }

@@ -113,7 +113,4 @@ public partial class SubForm
 
     /// <summary>Menus stand at a point of their own, and stay visible under the pages that they opened.</summary>
     public bool IsMenu() => Page is MenuPage;
-
-    /// <summary>Visible under other pages, too.</summary>
-    public bool IsSpecialWindow() => Page.Stays;
 }

@@ -48,6 +48,4 @@ public partial class SubForm : MyFormBase
     public SubForm(int type, int x, int y) : this(type) => (x_, y_) = (x, y);
 
     internal SubForm(int type, Page page) : base(AppData.FORMID_SUB) => (type_, Page, page.form_) = (type, page, this);
-
-    public void SetSelect(int no) => select_ = no;
 }

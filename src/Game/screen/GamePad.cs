@@ -41,9 +41,6 @@ public partial class GamePad : SurfaceBase
         pieces_.SetNominalWidth(BandImage, 405);
     }
 
-    public int GetMode() => mode_;
-    public void SetMode(int mode) => mode_ = mode;
-
     public override bool IsGameSurface() => false;
     public override void RotateClear() { }
 

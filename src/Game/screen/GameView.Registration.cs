@@ -24,18 +24,8 @@ public partial class GameView
         return view._addTouch(null, id, new(0, 0, view.GetGameWidth(), view.GetGameHeight()), value, option);
     }
 
-    public static TouchComponent? AddTouch(int id, TouchOption? option) => AddTouch(id, 0, option);
-
     public static TouchComponent? AddTouch(Graphics? g, int id, int x, int y, int w, int h, int value = 0, TouchOption? option = null) =>
         GetInstance()._addTouch(g, id, new(x, y, w, h), value, option);
-
-    /// <summary>Draws a piece of an image and registers its place.</summary>
-    public static TouchComponent? AddTouch(Graphics? g, int id, Image image, int x, int y, int u, int v, int w, int h, int value = 0,
-        TouchOption? option = null)
-    {
-        g?.DrawImage(image, x, y, u, v, w, h);
-        return SetPaint(AddTouch(g, id, x, y, w, h, value, option), g, x, y, 0);
-    }
 
     /// <summary>Registers the place of a sheet's frame; arrows are drawn, other frames are the caller's.</summary>
     public static TouchComponent? AddTouch(Graphics? g, int id, int x, int y, Seb seb, int frame, int value = 0, TouchOption? option = null)

@@ -14,6 +14,4 @@ public partial class GameView
     public static void Set(int type, int value, TouchComponent? component) => Set(GetTouchValueAccessor(), type, value, component);
 
     public static void Set(FormBase? accessor, int type, int value, TouchComponent? component) => TouchValues.Set(accessor, type, value, component);
-
-    public static int Join(int type, int v) => TouchValues.Join(type, v);
 }

@@ -86,7 +86,7 @@ public partial class TestForm
     {
         int[] list = new int[rate];
         for (int i = 0; i < rate; i++) list[i] = i < (FullRate - rate) / 2 ? 2 : 1;
-        for (int i = 0; i < list.Length; i++) Lib.ArrayChange(list, i, Lib.Random(list.Length));
+        Random.Shared.Shuffle(list);
         return list;
     }
 }

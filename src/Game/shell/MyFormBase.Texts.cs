@@ -12,7 +12,6 @@ public partial class MyFormBase
     public static string LT(string? text, long number) => Language.LT(text, number);
     public static TextFormat LF(string? format) => TextFormat.Create(format);
     public static string Replace(string text, string args) => StringUtil.Replace(text, args)!;
-    public static string Replace(string text, string from, string to) => text.Replace(from, to, StringComparison.Ordinal);
 
     /// <summary>What people call a row of the building.</summary>
     public static string FloorLabel(int row)
@@ -22,10 +21,6 @@ public partial class MyFormBase
         if (!Jp()) return LT(above ? "<0>階" : "B<0>F", number);
         return above ? $"{number}F" : $"B{number}F";
     }
-
-    /// <summary>Filled on the left up to a width.</summary>
-    public static string Format(string s, int len, char fill = ' ') => StringUtil.FormatString(s, len, fill);
-    public static string Format(long v, int len, char fill = ' ') => Format(Unit(v, false), len, fill);
 
     public static string Unit(long value, bool comma) => value.ToString(comma ? "N0" : "D", CultureInfo.InvariantCulture);
     public static string Comma(long value) => Unit(value, true);
@@ -66,14 +61,8 @@ public partial class MyFormBase
 
     public static bool Jp() => Language.Japanese();
     public static bool En() => Language.English();
-    public static bool Korea() => Language.GetLanguageCode() == "ko";
-    public static bool Zh() => Language.GetLanguageCode() == "zh";
     public static bool Zh_CN() => Language.GetLanguageCode() == "zh-CN";
     public static bool TH() => Language.GetLanguageCode() == "th";
-    public static bool DE() => Language.GetLanguageCode() == "de";
-    public static bool RU() => Language.GetLanguageCode() == "ru";
-    public static bool FR() => Language.GetLanguageCode() == "fr";
-    public static bool PT() => Language.GetLanguageCode() == "pt";
 
     /// <summary>Does the game write the words over empty pictures? In every language that came as a table.</summary>
     public static bool LanguageAddVersion() => Language.Pack != null;

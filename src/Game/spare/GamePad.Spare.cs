@@ -1,5 +1,6 @@
 namespace surface;
 
+// Nothing calls these.
 public partial class GamePad
 {
     /// <summary>Does the key show a soft key's label?</summary>
@@ -11,4 +12,7 @@ public partial class GamePad
     {
         if (GameTools.Current is { } tools) tools.optionPage_ = page;
     }
+
+    public int GetMode() => mode_;
+    public void SetMode(int mode) => mode_ = mode;
 }

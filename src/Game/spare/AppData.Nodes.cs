@@ -3,6 +3,18 @@ namespace main;
 // The neighbours of a cell on a route map, whose rows are y and whose columns are x.
 public partial class AppData
 {
+    /// <summary>Fields of a node on a route map.</summary>
+    public const int
+        NODE_COST = 0,
+        NODE_HCOST = 1,
+        NODE_X = 2,
+        NODE_Y = 3,
+        NODE_FROM_X = 4,
+        NODE_FROM_Y = 5,
+        NODE_FIX = 6,
+        NODE_QUEUE = 7,
+        NODE_END = 8;
+
     /// <summary>Cost of a node that no search has reached.</summary>
     const int Unreached = int.MaxValue;
 
