@@ -5,10 +5,13 @@ namespace Brenquist.Engine;
 // What the window tells, and at which size the game paints.
 public sealed partial class Machine
 {
+    const string KeptWidth = "window_width", KeptHeight = "window_height", KeptMaximised = "window_maximised";
+
     /// <summary>What tests pretend: all there is without a window, and what happens to a real one besides.</summary>
     WindowState pretended;
 
-    (int Width, int Height) windowSize;
+    (int Width, int Height) windowSize, openedSize;
+    bool keepsShape;
     float share = 1, nextShare = 1;
     bool toldHidden, closePending;
 
@@ -40,6 +43,31 @@ public sealed partial class Machine
     /// <summary>Pixels of the screen a painted pixel.</summary>
     internal Vector2 Scale => window == null ? Vector2.One : PictureSize == null ? Window.Scale / Input.Share
         : Window.Scale * Math.Min((float)windowSize.Width / Room.Width, (float)windowSize.Height / Room.Height);
+
+    /// <summary>As the player left it, if he may change it at all.</summary>
+    Window? OpenWindow(MachineOptions options)
+    {
+        const int least = 240, most = 8192;
+        keepsShape = !options.FixedSize && !FolderInUse;
+        var opened = Window.Open(options.Title, Kept(KeptWidth, options.Width), Kept(KeptHeight, options.Height), options.FixedSize, Input);
+        if (opened == null) return null;
+        openedSize = Window.Size;
+        if (keepsShape && Preferences.GetInt(KeptMaximised) != 0) Window.Maximise();
+        return opened;
+
+        int Kept(string key, int usual) => keepsShape && Preferences.Has(key) ? Math.Clamp(Preferences.GetInt(key), least, most) : usual;
+    }
+
+    /// <summary>For the next start. A maximised window has its former size to go back to, and what only a small screen made of it isn't kept.</summary>
+    void KeepShape()
+    {
+        if (window == null || !keepsShape) return;
+        int maximised = Window.IsMaximised ? 1 : 0;
+        if (maximised != Preferences.GetInt(KeptMaximised)) Preferences.Set(KeptMaximised, maximised);
+        if (maximised != 0 || windowSize == openedSize) return;
+        Preferences.Set(KeptWidth, (int)MathF.Round(windowSize.Width / Window.Fineness));
+        Preferences.Set(KeptHeight, (int)MathF.Round(windowSize.Height / Window.Fineness));
+    }
 
     /// <summary>Takes over the window's size and state; answers whether its close button was pressed.</summary>
     bool ReadWindow(bool gameRests = false)

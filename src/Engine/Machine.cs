@@ -48,7 +48,7 @@ public sealed partial class Machine : IDisposable
         (Width, Height) = Room = windowSize = (options.Width, options.Height);
         if (options.Windowed)
         {
-            window = Window.Open(options.Title, options.Width, options.Height, options.FixedSize, Input);
+            window = OpenWindow(options);
             failed = window == null;
             if (!failed) Window.SetIcon(Assets);
         }
@@ -224,6 +224,7 @@ public sealed partial class Machine : IDisposable
     {
         if (current is not { ended: false } machine) return;
         Guard(machine.game.Quit);
+        machine.KeepShape();
         machine.Preferences.Save();
     }
 
@@ -231,6 +232,7 @@ public sealed partial class Machine : IDisposable
     {
         end.Cancel();
         Ui.Close();
+        KeepShape();
         Preferences.Save();
         folderLock.Dispose();
         Speaker.Close();

@@ -5,6 +5,8 @@ public sealed record MachineOptions
     /// <summary>False makes the twin: the same engine without window and sound card.</summary>
     public bool Windowed { get; init; } = true;
     public string Title { get; init; } = "";
+
+    /// <summary>Of the window, until the player gives it another size: that one lasts.</summary>
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 

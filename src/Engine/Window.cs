@@ -62,24 +62,34 @@ sealed partial class Window
         Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | (fixedSize ? 0 : ConfigFlags.ResizableWindow));
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) return NoOpenGl;
-        if (!fixedSize && !OperatingSystem.IsMacOS()) EnlargeOnFineScreen(new(width, height));
+        if (!fixedSize) FitScreen(new(width, height));
         Raylib.SetExitKey(KeyboardKey.Null);
         return null;
     }
 
-    /// <summary>So that the window looks as large as on other screens. macOS counts in larger pixels itself.</summary>
-    static void EnlargeOnFineScreen(Vector2 size)
+    /// <summary>The window looks as large as on other screens, and is never too large for this one.</summary>
+    static void FitScreen(Vector2 size)
     {
-        const float most = 0.85f;    // the window's frame and the system's bars need the rest
+        const float tallest = 0.95f, roomy = 0.85f;    // the window's frame and the system's bars need the rest
         int screen = Raylib.GetCurrentMonitor();
         Vector2 room = new(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        float scale = Math.Min(Raylib.GetWindowScaleDPI().X, most * Math.Min(room.X / size.X, room.Y / size.Y));
-        if (scale <= 1) return;
+        float scale = Fineness;
+        if (size.X * scale > room.X || size.Y * scale > tallest * room.Y) scale = roomy * Math.Min(room.X / size.X, room.Y / size.Y);
+        else if (scale == 1 && size.Y <= roomy * room.Y) return;    // it opened so, in the middle
         size *= scale;
         var corner = Raylib.GetMonitorPosition(screen) + (room - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
+
+    /// <summary>Pixels of a fine screen for one of an ordinary screen. macOS counts in larger pixels itself.</summary>
+    public static float Fineness => OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X;
+
+    public static (int Width, int Height) Size => (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    public static bool IsMaximised => Raylib.IsWindowMaximized();
+
+    public static void Maximise() => Raylib.MaximizeWindow();
 
     /// <summary>Takes the program's icon, "icon/16.png" and so on. On macOS it belongs to the application's folder instead.</summary>
     public static unsafe void SetIcon(PackagedFiles assets)

@@ -51,6 +51,7 @@ static class Program
         ["stay"] = ObstacleScenarios.Stay,
         ["play-on"] = WakefulScenario.PlayOn,
         ["measure"] = FineScreenScenario.Measure,
+        ["pull"] = FineScreenScenario.Pull,
         ["write"] = KillScenario.Write,
         ["save"] = KillScenario.Save,
         ["open"] = EndScenario.Open,
