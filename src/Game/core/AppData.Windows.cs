@@ -1,6 +1,6 @@
 namespace main;
 
-// Drawing kit: windows with a title, white boxes in them, rounded and bevelled boxes. The colour stays what it was last.
+// Drawing kit: windows with a title, white boxes in them, rounded boxes. The colour stays what it was last.
 public partial class AppData
 {
     const int Centre = 120;
@@ -70,6 +70,20 @@ public partial class AppData
         corners.DrawFrame(g, right, top, resCom2_.img, head + 1, -1);
         corners.DrawFrame(g, right, bottom, resCom2_.img, head + 2, -1);
         corners.DrawFrame(g, left, bottom, resCom2_.img, head + 3, -1);
+    }
+
+    public void FillArcRect(Graphics g, int x, int y, int w, int h, int r)
+    {
+        int d = 2 * r;
+        g.FillRect(x, y + r, r, h - d);
+        g.FillRect(x + w - r, y + r, r, h - d);
+        g.FillRect(x + r, y, w - d, r);
+        g.FillRect(x + r, y + h - r, w - d, r);
+        g.FillRect(x + r, y + r, w - d, h - d);
+        g.FillArc(x, y, d, d, 90, 90);
+        g.FillArc(x, y + h - d, d, d, 180, 90);
+        g.FillArc(x + w - d, y, d, d, 0, 90);
+        g.FillArc(x + w - d, y + h - d, d, d, 270, 90);
     }
 
     /// <summary>An outline of exactly this size, of lines one pixel wide.</summary>

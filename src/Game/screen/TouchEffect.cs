@@ -20,6 +20,8 @@ public partial class TouchEffect
     public object? arg_;
     public long lastFrameTime_;
 
+    public TouchEffect() { }
+
     public void Init(SurfaceBase surface, int id, float x, float y, TouchComponent? component, object? arg = null)
     {
         (surface_, id_, x_, y_, arg_) = (surface, id, x, y, arg);

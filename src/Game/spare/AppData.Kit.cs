@@ -142,20 +142,6 @@ public partial class AppData
         g.DrawArc(x + w - d, y + h - d, d, d, 270, 90, 1);
     }
 
-    public void FillArcRect(Graphics g, int x, int y, int w, int h, int r)
-    {
-        int d = 2 * r;
-        g.FillRect(x, y + r, r, h - d);
-        g.FillRect(x + w - r, y + r, r, h - d);
-        g.FillRect(x + r, y, w - d, r);
-        g.FillRect(x + r, y + h - r, w - d, r);
-        g.FillRect(x + r, y + r, w - d, h - d);
-        g.FillArc(x, y, d, d, 90, 90);
-        g.FillArc(x, y + h - d, d, d, 180, 90);
-        g.FillArc(x + w - d, y, d, d, 0, 90);
-        g.FillArc(x + w - d, y + h - d, d, d, 270, 90);
-    }
-
     /// <summary>Filled in the first colour, with a border in the second.</summary>
     public void DrawFillArcRect(Graphics g, int x, int y, int w, int h, int r, int r0, int g0, int b0, int r1, int g1, int b1)
     {

@@ -16,6 +16,5 @@ public partial class TouchEffectManager
 
 public partial class TouchEffect
 {
-    public TouchEffect() { }
     public TouchEffect(SurfaceBase surface, int id, float x, float y, TouchComponent? component, object? arg) => Init(surface, id, x, y, component, arg);
 }

@@ -3,7 +3,7 @@ namespace ext.util;
 /// <summary>Small tools without a state of their own, but for one generator that all share.</summary>
 public static partial class Lib
 {
-    internal static JRandom random_ = new();
+    static readonly JRandom random_ = new();
 
     public static int Random() => random_.NextInt();
 
