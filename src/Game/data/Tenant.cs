@@ -74,9 +74,6 @@ public partial class Tenant
     /// <summary>Mark of the flood that finds what can be reached.</summary>
     public bool ch_movingGround_finish;
 
-    /// <summary>Keys by which others sort shops.</summary>
-    public int temp_param1, temp_param2, temp_param3;
-
     public readonly EffectObj ef_equipBonus = new();
     public readonly Vector3D ef_screenPos = new();
 

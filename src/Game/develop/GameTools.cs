@@ -16,7 +16,7 @@ public partial class GameTools : DeveloperTools
         MyConfig.SHOW_PROC_TIMIE = MyConfig.SHOW_PROC2 = false;
         TextLayout.CheckAll(false);
         // A recorded run begins with the numbers that it will begin with when it is played.
-        (GameUtil.random, Lib.random_) = (new(), new());
+        GameUtil.random = new();
     }
 
     /// <summary>How many steps a frame of the store runs while a speed key is held.</summary>
@@ -56,33 +56,32 @@ public partial class GameTools : DeveloperTools
         (FormManager.GetInstance().GetForm(0) as TestForm)?.ShowTouchArrow(g, ref touchBuildDragFrame_);
         if (!ShowsMap) return;
         var map = Map.GetInstance();
-        WeighShops(map);
-        for (int floor = 0; floor < Map.FLOOR_MAX; floor++) DrawFloor(g, map, floor);
+        for (int floor = 0; floor < Map.FLOOR_MAX; floor++) DrawFloorName(g, map, floor);
+        foreach (var (shop, percent) in OddsOfShops(map))
+        {
+            int[] at = map.GetDepartDispPos([shop.house_number, shop.floor]);
+            int y = at[1] - Camera.MAP_SCREEN_PASSAGE_LEN - Camera.MAP_SCREEN_TENANT_H + 4;
+            g.DrawString($"{percent}%", at[0] + 5, y, Graphics.ANCHOR_LEFT, Graphics.BLACK);
+            g.DrawString($"{percent}%", at[0] + 4, y, Graphics.ANCHOR_LEFT, Yellow);
+        }
     }
 
-    static void WeighShops(Map map)
+    static IEnumerable<(Tenant Shop, int Percent)> OddsOfShops(Map map)
     {
         var person = Camera.GetInstance().scope_obj as Human_K ?? HumanManager.GetInstance().human_k.FirstOrDefault(person => person is { flg_exist: not 0, c_data: not null });
-        if (person == null) return;
-        var shops = map.tenant.SelectMany(row => row).Where(cell => cell is { flg_exist: true, tenantData: not null }).Distinct().ToList();
-        int sum = shops.Sum(shop => HumanManager.Weight(shop, person, mindsDistance: false));
-        foreach (var shop in shops) shop.temp_param3 = HumanManager.Weight(shop, person, mindsDistance: false) * 100 / Math.Max(sum, 1);
+        if (person == null) return [];
+        var weights = map.tenant.SelectMany(row => row).Where(cell => cell is { flg_exist: true, tenantData: not null })
+            .Select(shop => (Shop: shop, Weight: HumanManager.Weight(shop, person, mindsDistance: false))).ToList();
+        int sum = Math.Max(weights.Sum(shop => shop.Weight), 1);
+        return weights.Select(shop => (shop.Shop, Percent: shop.Weight * 100 / sum)).Where(shop => shop.Percent != 0);
     }
 
-    static void DrawFloor(Graphics g, Map map, int floor)
+    static void DrawFloorName(Graphics g, Map map, int floor)
     {
         const int ground = 5;
         int[] corner = map.GetDepartDispPos([0, floor]);
         int left = Math.Max(corner[0], 0) + 10;
         g.DrawString(floor < ground ? $"地下{ground - floor}F" : $"{floor - ground + 1}F", left, corner[1], Graphics.ANCHOR_BOTTOM, Green);
-        for (int column = 0; column < Map.HOUSENUMBER_MAX; column++)
-        {
-            if (map.tenant[floor][column] is not { flg_exist: true, temp_param3: not 0 } cell) continue;
-            int[] at = map.GetDepartDispPos([column, floor]);
-            int y = at[1] - Camera.MAP_SCREEN_PASSAGE_LEN - Camera.MAP_SCREEN_TENANT_H + 4;
-            g.DrawString($"{cell.temp_param3}%", at[0] + 5, y, Graphics.ANCHOR_LEFT, Graphics.BLACK);
-            g.DrawString($"{cell.temp_param3}%", at[0] + 4, y, Graphics.ANCHOR_LEFT, Yellow);
-        }
     }
 
     public override void Draw(Graphics g)

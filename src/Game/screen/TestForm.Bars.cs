@@ -196,7 +196,4 @@ public partial class TestForm
         if ((stock, full) != (stock_.Stock, stock_.Full)) stock_ = (stock, full, $"{stock}/{full}");
         return stock_.Text;
     }
-
-    // A game that is just being made has notices, too, before this screen opens.
-    public void Regist_topHelp(string str, int wait = 0) => PlayerData.Notice(str, wait);
 }

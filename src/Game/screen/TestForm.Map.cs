@@ -79,10 +79,10 @@ public partial class TestForm
     /// <summary>Paints the map.</summary>
     void _draw_newVer(Graphics g)
     {
-        if (camera_ == null) return;
+        if (!IsAlive()) return;    // the title is on, or the pictures are just being read anew
         TitleForm.title_now = false;
         SetView();
-        camera_.SetCameraRect();
+        camera.SetCameraRect();
         Building.ClearZSortObjects();
         bool onTop = apdat_.IsTopForm(this);
         try
@@ -97,7 +97,7 @@ public partial class TestForm
             VehicleManager.GetInstance().Draw_heliShadow(g);
             DrawEditing(g);
             if (state_ == STATE_SALE || state_ == STATE_MAIN && p_data.mode_sale_hanabi == 0 && onTop) p_data.Draw_mapFirework(g);
-            if (touch_.DragsCursor) camera_.notDisp_cnt = 0;
+            if (touch_.DragsCursor) camera.notDisp_cnt = 0;
             else if (onTop && (state_ != STATE_MAIN || !p_data.flg_middleWindow)) camera.Draw(g);
             GameTools.Current?.DrawMap(g);
         }
@@ -111,7 +111,7 @@ public partial class TestForm
     /// <summary>Green frames around the shop under the cursor.</summary>
     void DrawPointedShop(Graphics g)
     {
-        if (camera_.notDisp_cnt < 1 || camera.scope_obj != null) return;
+        if (camera.notDisp_cnt < 1 || camera.scope_obj != null) return;
         var cell = CellAtCursor();
         if (cell is not { flg_exist: true, chip_tenant.type_: not (Tenant.TYPE_ELEVATOR or Tenant.TYPE_ENTRANCE) }) return;
         var (x, y) = CellOrigin(cell.body_x[0], cell.body_y[0]);

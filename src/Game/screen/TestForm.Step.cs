@@ -40,7 +40,7 @@ public partial class TestForm
         catch (Exception e)
         {
             Log.Info("weekly save", e);
-            Regist_topHelp(LT("セーブに失敗しました"));
+            PlayerData.Notice(LT("セーブに失敗しました"));
         }
     }
 

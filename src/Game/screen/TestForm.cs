@@ -86,7 +86,6 @@ public partial class TestForm : MyFormBase
         base.Finish();
         imgOffscreen?.Dispose();
         imgOffscreen = null;
-        camera_ = null!;    // no map is painted while its pictures are read anew
         return true;
     }
 

@@ -2,6 +2,9 @@ namespace data_lumo;
 
 public partial class Tenant
 {
+    /// <summary>Room for whoever sorts shops. Nobody does.</summary>
+    public int temp_param1, temp_param2, temp_param3;
+
     /// <summary>A cell that belongs to no building. Nothing calls it.</summary>
     public Tenant() : this(0, 0) { }
 

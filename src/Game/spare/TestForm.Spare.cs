@@ -73,6 +73,7 @@ public partial class TestForm
     public void Move_tenant(int body_x, int body_y, int next_body_x, int next_body_y) =>
         Building.Move(Building.tenant[body_y][body_x], next_body_x, next_body_y);
 
+    public void Regist_topHelp(string str, int wait = 0) => PlayerData.Notice(str, wait);
     public void Update_topHelp() => topHelp_cnt = Math.Max(0, topHelp_cnt - 1);
 
     public void Draw_topHelp(Graphics g)
