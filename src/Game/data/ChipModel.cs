@@ -29,6 +29,8 @@ public class ChipModel : BaseData
     /// <summary>Rows in which the shop does better; null for none.</summary>
     public int[]? like_floor;
 
+    public bool Likes(int row) => like_floor != null && Array.IndexOf(like_floor, row) >= 0;
+
     public int season_id, kind_, category_, img_, seb_, frame_, type_, size_yoko_, size_tate_;
     public readonly int[] screen_offset = new int[4];
 

@@ -208,7 +208,7 @@ public partial class Tenant
     void Finish(ChipModel model)
     {
         flg_fukidashi |= FLG_FUKIDASHI_OPEN;
-        if (model.like_floor != null && Array.IndexOf(model.like_floor, floor) >= 0) flg_fukidashi |= FLG_FUKIDASHI_COMPATIBLE;
+        if (model.Likes(floor)) flg_fukidashi |= FLG_FUKIDASHI_COMPATIBLE;
         SpFloor.Ch_spFloorMain(this);
         if (!ch_movingGround && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT)) StoreNews.FirstCutOff();
         if (tenantData == null) return;

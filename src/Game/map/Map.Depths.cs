@@ -72,7 +72,7 @@ public partial class Map
         foreach (ref readonly var o in pool_) DrawObject(g, o);
     }
 
-    void DrawObject(Graphics g, in DepthPool.Entry o)
+    internal void DrawObject(Graphics g, in DepthPool.Entry o)
     {
         var common = apdat_.resCom_;
         var common2 = apdat_.resCom2_;

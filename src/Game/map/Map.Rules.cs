@@ -23,6 +23,25 @@ public partial class Map
         return IsSupported(model, column, row, direct) ? null : "設置面がありません";
     }
 
+    /// <summary>The word that a building would show over this place: that no way leads there, or that it likes the floor.</summary>
+    public int? SignAt(ChipModel model, int column, int row) =>
+        !IsAttraction(model) ? null
+        : !IsReached(column, row, model.size_yoko_) ? Pictures.Common.WordNoWay
+        : model.Likes(row) ? Pictures.Common.WordPerfect : null;
+
+    /// <summary>Could people walk to these cells if they were built? From beside them, or over stairs that end there.</summary>
+    bool IsReached(int column, int row, int width)
+    {
+        for (int x = Math.Max(column - 1, 0); x < Math.Min(column + width + 1, HOUSENUMBER_MAX); x++)
+        {
+            if (tenant[row][x].ch_movingGround) return true;
+            if (x < column || x >= column + width) continue;
+            foreach (var next in tenant[row][x].move_point.edges_to)
+                if (tenant[next.address[1]][next.address[0]].ch_movingGround) return true;
+        }
+        return false;
+    }
+
     /// <summary>Corridors may be built over. Stairs stand before shops, so only other stairs are in their way.</summary>
     bool IsFree(ChipModel model, int column, int row, Tenant? moved)
     {

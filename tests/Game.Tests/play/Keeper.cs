@@ -186,7 +186,7 @@ public sealed partial class Keeper : AutomaticPlayer
     (int X, int Y)? FindRoom(ChipModel[] models)
     {
         int top = Ground + PlayerData.now_FNum - 1, bottom = Ground - PlayerData.now_BFNum;
-        int Liking(int y) => models.Count(model => model.like_floor?.Contains(y) == true);
+        int Liking(int y) => models.Count(model => model.Likes(y));
         foreach (int y in Enumerable.Range(bottom, top - bottom + 1).OrderByDescending(Liking).ThenBy(y => Math.Abs(y - Ground - 1)))
         {
             if (y == Ground || !IsOpen(y)) continue;

@@ -3,7 +3,7 @@ namespace Brenquist.Game.Tests.screen;
 /// <summary>The tools of the main screen, used with the select key.</summary>
 public sealed class BuildingTests : IDisposable
 {
-    const int Corridor = 0, Stairs = 1, Elevator = 4, Newsstand = 10;
+    const int Corridor = 0, Stairs = 1, Elevator = 4, Newsstand = 10, Bookshop = 11;
 
     readonly PlayedStore store = new();
 
@@ -148,6 +148,26 @@ public sealed class BuildingTests : IDisposable
         store.Hold(Newsstand, 10);
         store.Select(x, y);
         return PlayedStore.Cell(x, y).tenantData!;
+    }
+
+    /// <summary>Stairs lead up to a place where there is no floor yet.</summary>
+    [Theory]
+    [InlineData(10, 5, null)]
+    [InlineData(19, 6, Pictures.Common.WordPerfect)]
+    [InlineData(12, 7, Pictures.Common.WordNoWay)]
+    [InlineData(16, 7, Pictures.Common.WordPerfect)]
+    [InlineData(18, 7, Pictures.Common.WordNoWay)]
+    public void APlaceTellsBeforehandWhatItMeansToAShop(int x, int y, int? sign)
+    {
+        store.Money = 100_000;
+        store.Hold(Stairs, 10);
+        store.Select(17, 6);
+        Assert.Equal(sign, Map.GetInstance().SignAt(store.Model(Bookshop), x, y));
+        store.Hold(Bookshop, 10);
+        store.Select(x, y);
+        var shop = PlayedStore.Cell(x, y);
+        Assert.Equal(Bookshop, shop.chip_tenant?.id_);
+        Assert.Equal(sign != Pictures.Common.WordNoWay, shop.ch_movingGround);
     }
 
     [Fact]

@@ -43,7 +43,11 @@ sealed class BuildTool : Tool
         var (x, y) = screen_.CellOrigin(X, Y);
         if (unasked_ != (X, Y)) unasked_ = null;
         bool allowed = screen_.ChPutTenant(Model, X, Y, message: unasked_ == null);
-        if (allowed) Building.ResetUnderExplain();
+        if (allowed)
+        {
+            Building.ResetUnderExplain();
+            DrawSign(g);
+        }
         else if (unasked_ != null) return;
         int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
         g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], middle - 14, y + (allowed ? 15 : 18));

@@ -43,6 +43,8 @@ sealed class MoveTool : Tool
 
     public override void Draw(Graphics g, bool shows)
     {
-        if (shows && shop_ != null) DrawModel(g);
+        if (shop_ == null) return;
+        if (shows) DrawModel(g);
+        if (screen_.ChPutTenant(Model, X, Y, message: false)) DrawSign(g);
     }
 }

@@ -71,6 +71,16 @@ abstract class Tool
         return false;
     }
 
+    /// <summary>What it would say of this place, before that is paid.</summary>
+    protected void DrawSign(Graphics g)
+    {
+        const int above = 15;
+        if (Building.SignAt(Model, X, Y) is not { } sign) return;
+        var (x, y) = screen_.CellOrigin(X, Y);
+        int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
+        Building.DrawObject(g, new(Map.GOBJTYPE_COM_IMG, middle - apdat_.resCom_.img[sign]!.Width / 2, Math.Clamp(TestForm.VIEW_Y, y - above, y), Image: sign));
+    }
+
     /// <summary>The model with the floor that it would get.</summary>
     protected void DrawModel(Graphics g)
     {
