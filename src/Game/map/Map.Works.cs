@@ -43,7 +43,7 @@ public partial class Map
     }
 
     /// <summary>What people come for: shops and stops.</summary>
-    internal static bool IsAttraction(ChipModel model) =>
+    static bool IsAttraction(ChipModel model) =>
         model.type_ is Tenant.TYPE_TENANT or Tenant.TYPE_STATION or Tenant.TYPE_BUS or Tenant.TYPE_HELI;
 
     static void StartVehicle(ChipModel model, int column, int row)
