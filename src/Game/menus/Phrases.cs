@@ -6,7 +6,15 @@ namespace form;
 /// </summary>
 static class Phrases
 {
-    const string LineBreak = "<br>", Stops = "、。！？…‥ ", Closing = "｣」）", Opening = "｢「（", Particles = "はがをにでとものへやかよね", Polite = "おご";
+    const string LineBreak = "<br>", SentenceEnds = "。！？", Stops = "、。！？…‥ ", Closing = "｣」）", Opening = "｢「（", Particles = "はがをにでとものへやかよね";
+
+    /// <summary>They belong to the word behind them.</summary>
+    static readonly string[] Openers = ["お", "ご", "この", "その", "あの", "どの"];
+
+    /// <summary>Phrases that would be cut in two.</summary>
+    static readonly string[] Idioms = ["気に入"];
+
+    const char Pause = '…';
 
     /// <summary>This kana closes a phrase wherever it stands.</summary>
     const char Object = 'を';
@@ -14,16 +22,16 @@ static class Phrases
     /// <summary>Widths in half letters.</summary>
     const int Full = 2, Half = 1;
 
-    /// <summary>What a line end costs that has no mark, in the squares of half letters that lines are short.</summary>
-    const int InSentence = 40;
+    /// <summary>What lines cost, in the squares of the half letters that they are short: each; one that ends with a comma, or within a clause; more where that clause began in the line, or its verb alone is left.</summary>
+    const int AnyLine = 60, AtComma = 30, InClause = 250, NewClause = 100, VerbLeft = 40;
 
-    /// <summary>Some lines, and how uneven they are.</summary>
-    sealed record Lines(string Text, int Ragged)
+    /// <summary>Some lines, and what they cost.</summary>
+    sealed record Lines(string Text, int Cost)
     {
-        public Lines With(string line, int ragged) => new(Text + (Text == "" || Text.EndsWith(LineBreak, StringComparison.Ordinal) ? "" : LineBreak) + line, Ragged + ragged);
+        public Lines With(string line, int cost) => new(Text + (Text == "" || Text.EndsWith(LineBreak, StringComparison.Ordinal) ? "" : LineBreak) + line, Cost + cost);
     }
 
-    /// <summary>In as few lines as the text takes, and those as even as they can be.</summary>
+    /// <summary>Where a reader would pause, if the lines suffice; then in few lines, and those even.</summary>
     /// <param name="text">With tags, and perhaps with some breaks already.</param>
     /// <param name="width">Of a line, in full letters.</param>
     /// <param name="lines">If phrases don't fit into this many, the text is answered as it is.</param>
@@ -31,42 +39,51 @@ static class Phrases
     public static string Break(string text, int width, int lines, string? names = null)
     {
         string shape = text;
-        foreach (string name in names?.Split('\t') ?? [])
+        foreach (string name in Idioms.Concat(names?.Split('\t') ?? []))
             if (name != "") shape = shape.Replace(name, new string('名', name.Length), StringComparison.Ordinal);
         List<int> ends = [0];    // of phrases
         while (ends[^1] < text.Length) ends.Add(NextBreak(shape, ends[^1]));
-        // The most even lines up to each of these ends; nothing where the text doesn't fit into so few.
+        // The best lines up to each of these ends; nothing where the text doesn't fit into so few.
         var best = new Lines?[ends.Count];
         best[0] = new("", 0);
+        Lines? whole = null;
         for (int line = 0; line < lines; line++)
         {
             best = [.. Enumerable.Range(0, ends.Count).Select(AddLine)];
-            if (best[^1] is { } whole) return whole.Text;
+            if (best[^1] is { } more && (whole == null || more.Cost < whole.Cost)) whole = more;
         }
-        return text;
+        return whole?.Text ?? text;
 
         Lines? AddLine(int end)
         {
             Lines? most = null;
             for (int from = end - 1; from >= 0; from--)
             {
-                string line = text[ends[from]..ends[end]];
+                string line = text[ends[from]..ends[end]].TrimEnd(' ');
+                if (line == "") continue;
                 int rest = width * Full - Measure(line);
                 bool breaksBefore = line.AsSpan(0, line.Length - 1).Contains(LineBreak, StringComparison.Ordinal);
                 if (rest < 0 || breaksBefore) break;
-                var longer = best[from]?.With(line, rest * rest + (Stops.Contains(line[^1]) ? 0 : InSentence));
-                if (longer != null && (most == null || longer.Ragged < most.Ragged)) most = longer;
+                var longer = best[from]?.With(line, AnyLine + rest * rest + (end == ends.Count - 1 ? 0 : EndCost(line)));
+                if (longer != null && (most == null || longer.Cost < most.Cost)) most = longer;
             }
             return most;
         }
     }
+
+    static int EndCost(string line) =>
+        SentenceEnds.Contains(line[^1]) || line.EndsWith(LineBreak, StringComparison.Ordinal) ? 0 :
+        Stops.Contains(line[^1]) ? AtComma :
+        InClause + (line.AsSpan().ContainsAny(SentenceEnds) ? NewClause : 0) + (line[^1] == Object ? VerbLeft : 0);
 
     /// <summary>Where the phrase ends that begins here. Tags belong to what stands before them if they close, else to what follows.</summary>
     static int NextBreak(string text, int start)
     {
         char last = '\0';
         int kana = start;    // where those begin that close the phrase
-        for (int i = start; i < text.Length; i++)
+        int first = start;
+        while (first < text.Length && text[first] == Pause) first++;    // it belongs to what follows
+        for (int i = first; i < text.Length; i++)
         {
             if (text[i] == '<' && text.IndexOf('>', i) is >= 0 and var tagEnd)
             {
@@ -84,28 +101,37 @@ static class Phrases
         return text.Length;
     }
 
-    /// <summary>The next two.</summary>
-    static (char, char) Letters(string text, int i)
+    /// <summary>The next three, without tags.</summary>
+    static string Letters(string text, int i)
     {
-        char first = Letter(ref i);
-        return (first, Letter(ref i));
-
-        char Letter(ref int i)
+        string letters = "";
+        while (letters.Length < 3)
         {
             while (i < text.Length && text[i] == '<' && text.IndexOf('>', i) is >= 0 and var end) i = end + 1;
-            return i < text.Length ? text[i++] : '。';
+            letters += i < text.Length ? text[i++] : '。';
         }
+        return letters;
     }
 
-    static bool EndsPhrase(char last, ReadOnlySpan<char> kana, (char First, char Second) next)
+    static bool EndsPhrase(char last, ReadOnlySpan<char> kana, string next)
     {
-        if (IsMark(next.First) || Opening.Contains(last)) return false;
-        if (Stops.Contains(last) || Opening.Contains(next.First)) return true;
-        bool politeWord = Polite.Contains(next.First) && !IsHiragana(next.Second) && !IsMark(next.Second);
-        if (IsHiragana(next.First) && !politeWord) return last == Object;
+        if (next[0] == Pause && last != Pause && Stops.Contains(last)) return true;
+        if (IsMark(next[0]) || Opening.Contains(last)) return false;
+        if (Stops.Contains(last) || Opening.Contains(next[0])) return true;
+        if (IsHiragana(next[0]) && !OpensWord(next)) return last == Object;
         if (Closing.Contains(last)) return true;
         // A single kana between two words may belong to both.
-        return kana.Length > 0 && !Polite.Contains(last) && (kana.Length > 1 || Particles.Contains(last)) && kana is not ("この" or "その" or "あの" or "どの");
+        return (kana.Length > 1 || (kana.Length == 1 && Particles.Contains(last))) && !EndsWithOpener(kana);
+    }
+
+    static bool OpensWord(string next) =>
+        Array.Exists(Openers, opener => next.StartsWith(opener, StringComparison.Ordinal) && !IsHiragana(next[opener.Length]) && !IsMark(next[opener.Length]));
+
+    static bool EndsWithOpener(ReadOnlySpan<char> kana)
+    {
+        foreach (string opener in Openers)
+            if (kana.EndsWith(opener)) return true;
+        return false;
     }
 
     static bool IsMark(char c) => Stops.Contains(c) || Closing.Contains(c);
