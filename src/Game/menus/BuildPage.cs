@@ -80,7 +80,7 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
                 GameView.AddTouch(g, GameView.ID_SLIST, 33, 48 + BuildRowHeight * row, 168, frame_ * BuildRowHeight / MenuOpen,
                     Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER));
             if (index < list.Count) DrawBuildRow(g, list[index], BuildRowHeight * row, index == select_);
-            else if (index == 0) TextLayout.Draw(g, "まだ空です", 119, 52, 78, 12, SC_WINDOW_GRAY, 0);
+            else if (index == 0) TextLayout.Draw(g, "まだ何もありません", 119, 52, 78, 12, SC_WINDOW_GRAY, 0);
         }
         apdat_.DrawVerticalScroll2(g, 202, 46, 4, 189, scrollValue_, list.Count - 1, BuildRows);
         for (int tab = 0; tab < buildTabs_.Length; tab++) DrawBuildTab(g, tab);

@@ -70,7 +70,7 @@ abstract partial class Page
     protected void FollowPerson()
     {
         camera_.SetScopeMode(form_.human_id);
-        PlayerData.Notice(LT("クリックするまで追いかけます"));
+        PlayerData.Notice(LT("クリックするまでお供します"));
     }
 
     /// <summary>The mark of what the player hasn't used yet.</summary>

@@ -6,7 +6,7 @@ namespace form;
 /// </summary>
 static class Phrases
 {
-    const string LineBreak = "<br>", SentenceEnds = "。！？", Stops = "、。！？…‥ ", Closing = "｣」）", Opening = "｢「（", Particles = "はがをにでとものへやかよね";
+    const string LineBreak = "<br>", SentenceEnds = "。！？", Stops = "、。！？…‥ ", Closing = "｣」）", Opening = "｢「（", Particles = "はがをにでとものへやかよね", Ties = "をの";
 
     /// <summary>They belong to the word behind them.</summary>
     static readonly string[] Openers = ["お", "ご", "この", "その", "あの", "どの"];
@@ -14,6 +14,7 @@ static class Phrases
     /// <summary>Phrases that would be cut in two.</summary>
     static readonly string[] Idioms = ["気に入"];
 
+    /// <summary>Behind a mark it belongs to what follows.</summary>
     const char Pause = '…';
 
     /// <summary>This kana closes a phrase wherever it stands.</summary>
@@ -22,8 +23,11 @@ static class Phrases
     /// <summary>Widths in half letters.</summary>
     const int Full = 2, Half = 1;
 
-    /// <summary>What lines cost, in the squares of the half letters that they are short: each; one that ends with a comma, or within a clause; more where that clause began in the line, or its verb alone is left.</summary>
-    const int AnyLine = 60, AtComma = 30, InClause = 250, NewClause = 100, VerbLeft = 40;
+    /// <summary>
+    /// What a line costs, beside what it is short: each; one that ends with a comma, or within a clause, worse if that clause
+    /// began behind a full stop, or if the last word is tied to the next.
+    /// </summary>
+    const int AnyLine = 60, AtComma = 20, InClause = 300, NewClause = 260, Tied = 30;
 
     /// <summary>Some lines, and what they cost.</summary>
     sealed record Lines(string Text, int Cost)
@@ -64,7 +68,7 @@ static class Phrases
                 int rest = width * Full - Measure(line);
                 bool breaksBefore = line.AsSpan(0, line.Length - 1).Contains(LineBreak, StringComparison.Ordinal);
                 if (rest < 0 || breaksBefore) break;
-                var longer = best[from]?.With(line, AnyLine + rest * rest + (end == ends.Count - 1 ? 0 : EndCost(line)));
+                var longer = best[from]?.With(line, AnyLine + rest * rest / 4 + (end == ends.Count - 1 ? 0 : EndCost(line)));
                 if (longer != null && (most == null || longer.Cost < most.Cost)) most = longer;
             }
             return most;
@@ -74,7 +78,7 @@ static class Phrases
     static int EndCost(string line) =>
         SentenceEnds.Contains(line[^1]) || line.EndsWith(LineBreak, StringComparison.Ordinal) ? 0 :
         Stops.Contains(line[^1]) ? AtComma :
-        InClause + (line.AsSpan().ContainsAny(SentenceEnds) ? NewClause : 0) + (line[^1] == Object ? VerbLeft : 0);
+        InClause + (line.AsSpan().ContainsAny(SentenceEnds) ? NewClause : 0) + (Ties.Contains(line[^1]) ? Tied : 0);
 
     /// <summary>Where the phrase ends that begins here. Tags belong to what stands before them if they close, else to what follows.</summary>
     static int NextBreak(string text, int start)
@@ -82,7 +86,7 @@ static class Phrases
         char last = '\0';
         int kana = start;    // where those begin that close the phrase
         int first = start;
-        while (first < text.Length && text[first] == Pause) first++;    // it belongs to what follows
+        while (first < text.Length && text[first] == Pause) first++;
         for (int i = first; i < text.Length; i++)
         {
             if (text[i] == '<' && text.IndexOf('>', i) is >= 0 and var tagEnd)

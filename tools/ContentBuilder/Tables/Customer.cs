@@ -54,7 +54,7 @@ public sealed class Customer
     [
         Id, Name, Job, Picture, (int)Home, MovesInWith, 0, .. Likes.Select(kind => (object)(int)kind),
         string.Join(',', Wishes.Select(wish => wish.Shop.Id)), string.Join(',', Wishes.Select(wish => wish.Quality)),
-        Wishes is [var wish, ..] ? wish.Shop.Name : "", new Words(Hint.Japanese.Replace("<br>", "\\"), Hint.English.Replace("<br>", "\\")), (int)Gift, GiftValue, string.Join(',', Remarks), 1, 0, (int)Marks,
+        Wishes is [var wish, ..] ? new Words(wish.Shop.Name.Japanese + "の品質", wish.Shop.Name.English) : "", new Words(Hint.Japanese.Replace("<br>", "\\"), Hint.English.Replace("<br>", "\\")), (int)Gift, GiftValue, string.Join(',', Remarks), 1, 0, (int)Marks,
     ];
 }
 
