@@ -37,7 +37,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("texts/talks.txt", "[1] secretary", "[1] secretary next 670", "talk 670 doesn't exist")]
     [InlineData("texts/talks.txt", "ja お釣り、ためておいたんです。", "ja お釣り、ためておいたんですよっ。", "a line begins with")]
     [InlineData("texts/controller.txt", "en Touch here", "en Touch there", "nothing says \"Touch there\"")]
-    [InlineData("texts/controller.txt", "で<btn=0>を<br>押すと", "で<br><btn=0>を<br><br>押すと", "takes more than 7 lines")]
+    [InlineData("texts/controller.txt", "で<btn=0>を押すと", "で<br><btn=0>を<br><br>押すと", "takes more than 7 lines")]
     [InlineData("texts/interface.txt", "\nもしもし\t", "\nうーん\t", "stands twice")]
     [InlineData("tables/shops.txt", "food\tshop\t\tdines\t2\tknown", "food\tshop\t\tdines\t3\tknown", "its picture 64 pixels")]
     [InlineData("art/pictures.txt", "\tsale-tag\t", "\ttable\t", "\"table\" is taken")]
