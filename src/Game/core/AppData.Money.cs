@@ -25,15 +25,23 @@ public partial class AppData
         DrawMoneyNumImage(g, seb, "", value, "", x, y, padding, anchor);
 
     public void DrawMoneyNumImage(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
-        int anchor = Graphics.ANCHOR_LEFT)
+        int anchor = Graphics.ANCHOR_LEFT) => DrawMoney(g, seb, header, value, footer, x, y, padding, anchor, signed: true);
+
+    public void DrawMoneyNumImage2(Graphics g, int seb, long value, int x, int y, int padding = 0, int anchor = Graphics.ANCHOR_LEFT) =>
+        DrawMoneyNumImage2(g, seb, "", value, "", x, y, padding, anchor);
+
+    /// <summary>For amounts that are never negative: without a sign, and without a mark before dollars.</summary>
+    public void DrawMoneyNumImage2(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
+        int anchor = Graphics.ANCHOR_LEFT) => DrawMoney(g, seb, header, value, footer, x, y, padding, anchor, signed: false);
+
+    void DrawMoney(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool signed)
     {
-        if (!HasCurrencies)
-            DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
-        else if (ShowsDollars) DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: true);
-        else if (!Language.Japanese()) DrawThousandYen(g, seb, header, value, footer, x, y, padding, anchor, sign: true);
+        if (!HasCurrencies) DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
+        else if (ShowsDollars) DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, signed);
+        else if (!Language.Japanese()) DrawThousandYen(g, seb, header, value, footer, x, y, padding, anchor, signed);
         else
         {
-            var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: true);
+            var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed);
             DrawMoneyIcon(g, markX, markY);
         }
     }
@@ -43,9 +51,6 @@ public partial class AppData
         var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: true);
         DrawMoneyIconG(g, markX, markY);
     }
-
-    public void DrawMoneyNumImage2(Graphics g, int seb, long value, int x, int y, int padding = 0, int anchor = Graphics.ANCHOR_LEFT) =>
-        DrawMoneyNumImage2(g, seb, "", value, "", x, y, padding, anchor);
 
     /// <summary>A price that counts up: the sign and the commas of its currency, but no unit behind it.</summary>
     /// <param name="value">As the player reads it.</param>
@@ -62,29 +67,6 @@ public partial class AppData
         if (ShowsDollars) DrawMoneyIcon(g, x - dollarWidth, y);
         else DrawMark(g, x - YenSignWidth, y, YenSignFrame);
         DrawGroups(g, seb, digits, x, y, width);
-    }
-
-    /// <summary>For amounts that are never negative: without a sign, and without a mark before dollars.</summary>
-    public void DrawMoneyNumImage2(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding = 0,
-        int anchor = Graphics.ANCHOR_LEFT)
-    {
-        if (!HasCurrencies)
-        {
-            DrawMoneyNumImageG(g, seb, header, value, footer, x, y, padding, anchor);
-            return;
-        }
-        if (ShowsDollars)
-        {
-            DrawDollars(g, seb, header, value, footer, x, y, padding, anchor, mark: false);
-            return;
-        }
-        if (!Language.Japanese())
-        {
-            DrawThousandYen(g, seb, header, value, footer, x, y, padding, anchor, sign: false);
-            return;
-        }
-        var (markX, markY) = DrawAmount(g, seb, header, value, footer, x, y, padding, anchor, signed: false);
-        DrawMoneyIcon(g, markX, markY);
     }
 
     /// <summary>Draws the amount and answers where its mark stands, which keeps its own pace of nine pixels a digit.</summary>
@@ -106,13 +88,13 @@ public partial class AppData
     }
 
     /// <summary>In English the mark behind yen says that thousands are counted. They read as in texts: ¥1,230k.</summary>
-    void DrawThousandYen(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool sign)
+    void DrawThousandYen(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool signed)
     {
         var digits = GetDigits(value, stackalloc char[LongestNumber]);
         int step = GetDigitWidth(seb) + padding, minus = value < 0 ? MinusWidth : 0;
         x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding + WidthOfCommas(digits), anchor);
         x = DrawCharacters(g, seb, header, x, y, step);
-        if (sign) DrawMark(g, x - minus - YenSignWidth, y, YenSignFrame);
+        if (signed) DrawMark(g, x - minus - YenSignWidth, y, YenSignFrame);
         if (value < 0)
         {
             DrawMinus(g, x - MinusWidth, y);
@@ -124,7 +106,7 @@ public partial class AppData
     }
 
     /// <summary>A stored unit is a hundred dollars.</summary>
-    void DrawDollars(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool mark)
+    void DrawDollars(Graphics g, int seb, string header, long value, string footer, int x, int y, int padding, int anchor, bool signed)
     {
         var digits = GetDigits(value * 100, stackalloc char[LongestNumber]);
         int width = GetDigitWidth(seb), step = width + padding;
@@ -132,7 +114,7 @@ public partial class AppData
         int more = WidthOfCommas(digits) + (value < 0 ? 1 : 0);
         x = GetStart(x, step * (digits.Length + header.Length + footer.Length) - padding + more, anchor);
         x = DrawCharacters(g, seb, header, x, y, step) - (value < 0 ? 12 : 3);
-        if (mark) DrawMoneyIcon(g, x + 6, y);
+        if (signed) DrawMoneyIcon(g, x + 6, y);
         x += 16;
         if (value < 0)
         {
