@@ -104,9 +104,8 @@ abstract partial class Page
     /// <summary>A touched arrow slides away to its side: −1 or 1.</summary>
     protected static int SlideAway(TouchComponent arrow)
     {
-        const int speed = 10;
-        int side = (short)arrow.value == GameView.KEYID_LEFT ? -1 : 1;
-        view_.AddEffect(TouchEffect.ID_BUTTON, arrow.paintX, arrow.paintY, side < 0 ? GameView.TEX_LEFT_ARW_L : GameView.TEX_RIGHT_ARW_L, arrow).vx_ = side * speed;
-        return side;
+        bool left = (short)arrow.value == GameView.KEYID_LEFT;
+        view_.SlideArrow(arrow, left);
+        return left ? -1 : 1;
     }
 }

@@ -55,15 +55,17 @@ public partial class GameView
         if (type == TouchEvent.TYPE_CLICK)
         {
             canvas_.KeyClick(key);
-            int piece = e.component.paintFrame == 3 ? TEX_LEFT_ARW_L : TEX_RIGHT_ARW_L;
-            SlideArrow(e.component, piece, left: value == KEYID_LEFT);
+            SlideArrow(e.component, left: value == KEYID_LEFT);
         }
         else if (Ends(type)) canvas_.KeyUp(GetKey(e.component, key));
     }
 
     /// <summary>The touched arrow slides away to where it points.</summary>
-    void SlideArrow(TouchComponent component, int piece, bool left) =>
-        AddEffect(TouchEffect.ID_BUTTON, component.paintX, component.paintY, piece, component).vx_ = left ? -TurnSpeed : TurnSpeed;
+    internal void SlideArrow(TouchComponent arrow, bool left)
+    {
+        int piece = IsLeftArrow(arrow.paintFrame) ? TEX_LEFT_ARW_L : TEX_RIGHT_ARW_L;
+        AddEffect(TouchEffect.ID_BUTTON, arrow.paintX, arrow.paintY, piece, arrow).vx_ = left ? -TurnSpeed : TurnSpeed;
+    }
 
     void OnTouchDlgCmd(int type, int value, TouchEvent e)
     {
@@ -127,11 +129,7 @@ public partial class GameView
         {
             if (hasKey) canvas_.KeyUp(key);
         }
-        else if (type == TouchEvent.TYPE_CLICK)
-        {
-            int piece = IsLeftArrow(e.component.paintFrame) ? TEX_LEFT_ARW_L : TEX_RIGHT_ARW_L;
-            SlideArrow(e.component, piece, left: value == KEYID_LEFT || e.component.id == ID_ARROWPRESS_L);
-        }
+        else if (type == TouchEvent.TYPE_CLICK) SlideArrow(e.component, left: value == KEYID_LEFT || e.component.id == ID_ARROWPRESS_L);
     }
 
     void OnTouchNextPrev(int type, int value, TouchEvent e)
