@@ -110,11 +110,7 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
         (camera_.camera_mode, camera_.scope_obj) = (Camera.CAMERA_MODE_TENANTCUSTOMER, null);
         if (choice.Id == DemolishTool) screen.DestructMode();
         else if (choice.Id == MoveTool) screen.TenantMoveMode();
-        else
-        {
-            screen.BuildMode(choice.Id);
-            screen.SetPutTenantRect(choice.Id);
-        }
+        else screen.BuildMode(choice.Id);
         formMan_.ChangeCurrentForm(screen);
         ExplainTool(choice, screen);
     }

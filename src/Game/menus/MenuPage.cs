@@ -141,7 +141,6 @@ class MenuPage : Page
     {
         var screen = apdat_.frmTest_;
         screen.ChangeState(TestForm.STATE_SALE);
-        screen.SetPutTenantRect(TestForm.ShopsForSale);
         formMan_.ChangeCurrentForm(screen);
         p_data.flg_newMark &= ~PlayerData.NEWMARK_SALE;
         if (AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_SALE)) screen.Push(MakeTalkForm(SaleTalk, null));

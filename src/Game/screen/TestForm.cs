@@ -103,14 +103,12 @@ public partial class TestForm : MyFormBase
         else if (state == STATE_BUILD && Model.IsStep)
             SetSoftLabels(AppData.SOFT_CHANGE, AppData.SOFT_MODORU);
         step_direct = 0;
+        ClearTenantRect();
+        tool_?.MarkPlaces();
         if (state == STATE_MAIN) Building.ResetUnderExplain();    // a refusal goes with its tool
     }
 
-    internal void LeaveTool()
-    {
-        ChangeState(STATE_MAIN);
-        ClearTenantRect();
-    }
+    internal void LeaveTool() => ChangeState(STATE_MAIN);
 
     public void SetStateSoftLabel(int state)
     {

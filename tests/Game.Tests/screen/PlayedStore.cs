@@ -82,7 +82,6 @@ sealed class PlayedStore : IDisposable
     {
         Model(id).build_cost_ = cost;
         Screen.BuildMode(id);
-        Screen.SetPutTenantRect(id);
         Play(1);
         Pages.Clear();
     }

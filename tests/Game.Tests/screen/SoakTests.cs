@@ -32,12 +32,7 @@ public sealed class SoakTests : IDisposable
     void UseTool(int tool)
     {
         var models = store.Player.getModelOrder_v;
-        if (tool < 4)
-        {
-            int model = models[random.Next(models.Count)];
-            store.Screen.BuildMode(model);
-            store.Screen.SetPutTenantRect(model);
-        }
+        if (tool < 4) store.Screen.BuildMode(models[random.Next(models.Count)]);
         else if (tool == 4) store.Screen.DestructMode();
         else if (tool == 5) store.Screen.TenantMoveMode();
         else store.Screen.ChangeState(TestForm.STATE_SALE);

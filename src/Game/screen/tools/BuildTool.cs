@@ -9,6 +9,8 @@ sealed class BuildTool : Tool
     public override string? Question => IsInside ? LT("どこに設置しますか") : null;
     public override int? Price => Map.PriceOf(Model.build_cost_, Y);
 
+    public override void MarkPlaces() => screen_.SetPutTenantRect(Model.id_);
+
     protected override void Select()
     {
         int price = Map.PriceOf(Model.build_cost_, Y);
@@ -24,7 +26,7 @@ sealed class BuildTool : Tool
         if (apdat_.IsPushSoftLabel(AppData.SOFT_CHANGE))
         {
             screen_.step_direct = 1 - screen_.step_direct;
-            screen_.SetPutTenantRect(Model.id_);
+            MarkPlaces();
         }
         else if (screen_.ToggleHint()) screen_.ExplainOnce(AppData.FLAG_EXPL_HINT, "建築可能な領域表示の<br>ON/OFFが切り替えられます。");
     }

@@ -11,6 +11,13 @@ sealed class RoadTool : Tool
     /// <summary>A corridor's other end can be dragged to its place again and again before it is paid.</summary>
     public override bool BeginsAtTouch => start_ == null && Model.type_ != Tenant.TYPE_ELEVATOR;
 
+    /// <summary>Where it may begin, then where it may end.</summary>
+    public override void MarkPlaces()
+    {
+        if (start_ is var (x, y)) screen_.SetPutRoadRect(Model, x, y);
+        else screen_.SetPutTenantRect(Model.id_);
+    }
+
     public override void Update()
     {
         if (Model.type_ != Tenant.TYPE_ELEVATOR)
@@ -25,7 +32,7 @@ sealed class RoadTool : Tool
         {
             start_ = (X, Y);
             Building.ResetUnderExplain();
-            screen_.SetPutRoadRect(Model, X, Y);
+            MarkPlaces();
         }
     }
 
@@ -48,7 +55,7 @@ sealed class RoadTool : Tool
     void DropStart()
     {
         start_ = null;
-        screen_.SetPutTenantRect(Model.id_);
+        MarkPlaces();
     }
 
     public override void Draw(Graphics g, bool shows)

@@ -7,6 +7,8 @@ sealed class SaleTool : Tool
 
     public override string? Question => IsInside ? LT("どこに貼りますか(ﾊｰﾄ 10消費)") : null;
 
+    public override void MarkPlaces() => screen_.SetPutTenantRect(TestForm.ShopsForSale);
+
     protected override void Select()
     {
         if (!IsInside || !screen_.ChPutSaleMark(X, Y, message: true)) return;
@@ -19,7 +21,7 @@ sealed class SaleTool : Tool
         int percent = Building.PutOnSale(Building.tenant[Y][X].Head);
         Building.ResetUnderExplain();
         if (percent != 0) Building.SetUnderExplain(LT("ﾃﾞﾊﾟｰﾄ人気が <0>ｱｯﾌﾟ", percent));
-        screen_.SetPutTenantRect(TestForm.ShopsForSale);
+        MarkPlaces();
     }
 
     public override void Draw(Graphics g, bool shows)

@@ -33,6 +33,9 @@ abstract class Tool
     /// <summary>Who presses Enter twice in a list or a talk doesn't mean the map, which has only just come back.</summary>
     bool MayBeStrayKey => TestForm.IsEditing && screen_ is { continuousUpdate_: < 10, MayBeStrayClick: true, touch_.cursorPlaced_: false };
 
+    /// <summary>Marks where it can be used, as soon as the player has it.</summary>
+    public virtual void MarkPlaces() { }
+
     /// <summary>Once a frame.</summary>
     public virtual void Update()
     {
