@@ -9,7 +9,7 @@ public class Service : BaseData
     public const int HIGHQUALITYITEM_ID = 0;
 
     /// <summary>Fine articles in percent.</summary>
-    public static int RATE_GETHQITEM = 15;
+    public const int RATE_GETHQITEM = 15;
 
     public string name_ = "";
     public int kind_, quality_, topic_, serving_, romance_, income_, upkeep_, stockMax_, buy_price_;

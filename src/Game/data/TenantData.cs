@@ -58,7 +58,7 @@ public partial class TenantData
     public readonly int[] report_benefit_month = new int[12];
 
     /// <summary>Slot points for a clerk's action.</summary>
-    public int UPPOINT = 5;
+    public const int UPPOINT = 5;
 
     static AppData apdat_ => AppData.GetInstance();
     static PlayerData p_data => PlayerData.GetInstance();

@@ -17,39 +17,29 @@ public partial class Camera
     /// <summary>People and things reach below the point where they stand.</summary>
     const int BelowView = 30;
 
+    /// <summary>The map in its own pixels.</summary>
     public static int
         MAP_SCREEN_W = 1280, MAP_SCREEN_H = 1200, MAP_SCREEN_LEFT = -640, MAP_SCREEN_RIGHT = 640,
-        MAP_SCREEN_TOP = 600, MAP_SCREEN_BOTTOM = -600, MAP_SCREEN_ADD_Z_ADD_X = 0,
-        MAP_SCREEN_PASSAGE_LEN = 16, MAP_SCREEN_TENANT_W = 32, MAP_SCREEN_TENANT_H = 32,
-        MAP_SCREEN_TENANT_MA_TOP = 0, MAP_SCREEN_TENANT_MA_SIDE = 0;
+        MAP_SCREEN_TOP = 600, MAP_SCREEN_BOTTOM = -600;
+
+    /// <summary>A cell, and the passage before it.</summary>
+    public const int MAP_SCREEN_TENANT_W = 32, MAP_SCREEN_TENANT_H = 32, MAP_SCREEN_PASSAGE_LEN = 16;
 
     /// <summary>The store, 30 cells wide and 20 floors high, in pixels of the map.</summary>
-    public static int
+    public const int
         DEPART_SCREEN_W = 960, DEPART_SCREEN_H = 960, DEPART_SCREEN_LEFT = -480, DEPART_SCREEN_RIGHT = 480,
         DEPART_SCREEN_TOP = 480, DEPART_SCREEN_BOTTOM = -480;
 
     /// <summary>The same in global units, and one cell.</summary>
-    public static float
-        DEPART_GLOBAL_W, DEPART_GLOBAL_H, DEPART_GLOBAL_LEFT, DEPART_GLOBAL_RIGHT, DEPART_GLOBAL_TOP, DEPART_GLOBAL_BOTTOM,
-        DEPART_GLOBAL_BLOCK_W, DEPART_GLOBAL_BLOCK_H;
+    public static readonly float
+        DEPART_GLOBAL_W = DEPART_SCREEN_W * MAP_GLOBAL_W / MAP_SCREEN_W, DEPART_GLOBAL_H = DEPART_SCREEN_H * MAP_GLOBAL_H / MAP_SCREEN_H,
+        DEPART_GLOBAL_LEFT = -DEPART_GLOBAL_W / 2, DEPART_GLOBAL_RIGHT = DEPART_GLOBAL_W / 2,
+        DEPART_GLOBAL_TOP = DEPART_GLOBAL_H / 2, DEPART_GLOBAL_BOTTOM = -DEPART_GLOBAL_H / 2,
+        DEPART_GLOBAL_BLOCK_W = DEPART_GLOBAL_W / Map.HOUSENUMBER_MAX, DEPART_GLOBAL_BLOCK_H = DEPART_GLOBAL_H / Map.FLOOR_MAX;
 
     // Conversions that answer an array answer the same one each time.
     static readonly Vector3D temp = new();
     static readonly int[] convertGlobalToScreen_tmp = new int[2], convertScreenToCamera_tmp1 = new int[2], convertScreenToCamera2_tmp = new int[2];
-
-    static Camera() => SetDepartGlobalData();
-
-    static void SetDepartGlobalData()
-    {
-        DEPART_GLOBAL_W = DEPART_SCREEN_W * MAP_GLOBAL_W / MAP_SCREEN_W;
-        DEPART_GLOBAL_H = DEPART_SCREEN_H * MAP_GLOBAL_H / MAP_SCREEN_H;
-        DEPART_GLOBAL_LEFT = -DEPART_GLOBAL_W / 2;
-        DEPART_GLOBAL_RIGHT = DEPART_GLOBAL_W + DEPART_GLOBAL_LEFT;
-        DEPART_GLOBAL_TOP = DEPART_GLOBAL_H / 2;
-        DEPART_GLOBAL_BOTTOM = DEPART_GLOBAL_TOP - DEPART_GLOBAL_H;
-        DEPART_GLOBAL_BLOCK_W = (DEPART_GLOBAL_RIGHT - DEPART_GLOBAL_LEFT) / Map.HOUSENUMBER_MAX;
-        DEPART_GLOBAL_BLOCK_H = (DEPART_GLOBAL_TOP - DEPART_GLOBAL_BOTTOM) / Map.FLOOR_MAX;
-    }
 
     public static void ConvertGlobalToScreen(Vector3D global_pos, Vector3D screen_pos)
     {
@@ -105,6 +95,4 @@ public partial class Camera
     /// <summary>Can a box around this point of the view be seen? w and h are half its size.</summary>
     public static bool ChDisplayable(int c_x, int c_y, int w, int h) =>
         c_x + w >= 0 && c_x - w <= Width && c_y + h >= 0 && c_y - h <= Height + BelowView;
-
-    public static void UpdateScreenPosData() => (MAP_SCREEN_W, MAP_SCREEN_H) = (Width, Height);
 }

@@ -56,7 +56,6 @@ public partial class Camera
 
     void Update_normal((int X, int Y)? dragged)
     {
-        UpdateScreenPosData();
         if (scale_ != oldScale_) centerMoveCursorFlag_ = true;
         oldScale_ = scale_;
         BeginStep();

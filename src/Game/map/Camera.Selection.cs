@@ -3,8 +3,11 @@ namespace game_lumo;
 // What the select key does on the map: it tells about people and shops, and gives shops their next level.
 public partial class Camera
 {
-    /// <summary>Side of the square with which the cursor touches people; with 1 it is drawn, for checking.</summary>
-    public static int HIT_R = 6, FLG_DISP_HITR;
+    /// <summary>Side of the square with which the cursor touches people.</summary>
+    public const int HIT_R = 6;
+
+    /// <summary>1: it is drawn, for checking.</summary>
+    public static int FLG_DISP_HITR;
 
     const int PersonWidth = 14, PersonHeight = 23;
 

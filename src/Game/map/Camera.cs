@@ -11,8 +11,7 @@ public partial class Camera
         CAMERA_MODE_AUTO_FOCUS = 3, CAMERA_MODE_AUTO_FOCUS2 = 4, CAMERA_MODE_TENANTCUSTOMER = 5;
 
     /// <summary>How far the cursor may leave the store.</summary>
-    public const int CURSOR_MOVE_X = 160, CURSOR_MOVE_Y_UP = 320;
-    public static int CURSOR_MOVE_Y_DOWN = 280;
+    public const int CURSOR_MOVE_X = 160, CURSOR_MOVE_Y_UP = 320, CURSOR_MOVE_Y_DOWN = 280;
 
     /// <summary>Steps that a resting cursor stays visible.</summary>
     public const int NOTDISP_MAX = 60;
@@ -40,7 +39,7 @@ public partial class Camera
 
     /// <summary>A finger drags the map; the view is pulled back into its limits; it glides on after a drag.</summary>
     public static bool touchNow, resizeNow, dragSlideNow;
-    public static float dragSpeedX = 10, dragSpeedY = 10, modosuXSpeed = 10, modosuYSpeed = 10, modosuSpeedDefault = 16;
+    public static float dragSpeedX = 10, dragSpeedY = 10, modosuXSpeed = 10, modosuYSpeed = 10;
 
     /// <summary>The player builds or moves something: a finger can't drag the store far out of the view.</summary>
     public bool staysNear;

@@ -9,10 +9,10 @@ public class Elevator
     public const int MAX_PROCESSTION = 4;
 
     /// <summary>People who may board while the door is open once.</summary>
-    public static int MAX_NUM = 12;
+    public const int MAX_NUM = 12;
 
     /// <summary>Steps: the door's movement, the longest wait of a rider before stepping out, open and closed.</summary>
-    public static int MAX_ANIMECNT = 12, MAX_WAIT_OUTCUSTOMER = 35, MAX_TO_CLOSE = 44, MAX_WAIT_TO_OPEN = 20;
+    public const int MAX_ANIMECNT = 12, MAX_WAIT_OUTCUSTOMER = 35, MAX_TO_CLOSE = 44, MAX_WAIT_TO_OPEN = 20;
 
     public int mode = MODE_CLOSE, door_cnt, wait_cnt;
 

@@ -6,7 +6,7 @@ public class Entrance
     public const int MODE_OPEN = 0, MODE_CLOSE = 1, MODE_OPEN_C = 2, MODE_CLOSE_O = 3;
 
     /// <summary>Steps of the door's movement, and until it closes.</summary>
-    public static int MAX_ANIMECNT = 12, MAX_TO_CLOSE = 44;
+    public const int MAX_ANIMECNT = 12, MAX_TO_CLOSE = 44;
 
     /// <summary>While the door moves, the count says how far it is closed; it runs down while opening.</summary>
     public int mode = MODE_CLOSE, door_cnt;

@@ -17,15 +17,16 @@ public partial class HumanManager
         time_stair1 = [25, 20, 25], time_stair2 = [25, 20, 25], time_escalator = [15, 15, 15], time_elevator = [5, 5, 5],
         night_time_stair1 = [10, 10, 10], night_time_stair2 = [10, 10, 10], night_time_escalator = [8, 8, 8], night_time_elevator = [2, 2, 2];
 
+    /// <summary>The lines on which people walk, and where they step out of a shop: depths in percent, from the back wall forward.</summary>
     public static readonly int[] eva_moveLine = [15, 50, 33];
-    public static int tenantOut_stopDis = 35, FLG_USE_FRONTTENANT = 1;
+    public const int tenantOut_stopDis = 35;
 
     /// <summary>Speech balloons: height above the person, steps shown and before that.</summary>
-    public static int fukidashi_h = 6, fukidashi_time_min = 16, fukidashi_time_max = 20, fukidashi_wait_min = 5, fukidashi_wait_max = 7;
+    public const int fukidashi_h = 6, fukidashi_time_min = 16, fukidashi_time_max = 20, fukidashi_wait_min = 5, fukidashi_wait_max = 7;
 
     /// <summary>Percent who go on to another shop, and who head for one on sale.</summary>
     public static readonly int[] HASHIGO_RATE = [75, 95, 100];
-    public static int DECIDE_SALETENANT_RATE = 40;
+    public const int DECIDE_SALETENANT_RATE = 40;
 
     /// <summary>1: whoever goes on to another shop counts as being on the way home.</summary>
     public static int hashigo_route;
@@ -37,7 +38,7 @@ public partial class HumanManager
     public static readonly int[][] CLERK_MOVE_FLOOR = [[13, 16], [9, 12], [5, 8], [2, 4]];
 
     /// <summary>Most customers that one vehicle brings.</summary>
-    public static int MAX_FROM_TRAIN = 10, MAX_FROM_BUS = 5, MAX_FROM_HELI = 15;
+    public const int MAX_FROM_TRAIN = 10, MAX_FROM_BUS = 5, MAX_FROM_HELI = 15;
 
     /// <summary>Ten times the shops visited, and the trips they belong to.</summary>
     public static readonly int[] SUM_HASHIGO = new int[3], NUM_HASHIGO_CUSTOMER = new int[3];

@@ -3,6 +3,9 @@ namespace game_lumo;
 // An older way to choose goals, by floor and in any order. Nothing calls it.
 public partial class HumanManager
 {
+    /// <summary>1: shops are used from the passage before them, as they always are.</summary>
+    public const int FLG_USE_FRONTTENANT = 1;
+
     /// <summary>The way to any shop of a floor, or home; null when there is none.</summary>
     public Vector<int[]>? GetMoveRouteData(int startPoint_address_x, int startPoint_address_y, int goalPoint_floor, int route_mode)
     {
