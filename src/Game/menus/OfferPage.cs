@@ -5,6 +5,9 @@ sealed class OfferPage(TenantData shop) : Page
 {
     string text_ = "";
 
+    /// <summary>What the shop would gain: nobody likes to pay for a mere name.</summary>
+    (string Text, int Gap, int Color)[] gains_ = [];
+
     /// <summary>The service that the page is about.</summary>
     Service service_ = null!;
 
@@ -22,7 +25,11 @@ sealed class OfferPage(TenantData shop) : Page
         int slot = FromShop ? shop.slot_nowIndex : value1_;
         service_ = apdat_.service[shop.Model.service_id[slot]];
         text_ = LT("<0>を導入したいです", service_.name_);
+        gains_ = [.. Gain("品質", service_.quality_), .. Gain("評判", service_.topic_), .. Gain("在庫", service_.stockMax_)];
     }
+
+    static (string Text, int Gap, int Color)[] Gain(string figure, int value) =>
+        value == 0 ? [] : [(LT(figure), 0, SC_WINDOW_BLUE), ($"+{value}", 9, SC_WINDOW_BLACK)];
 
     public override void Update()
     {
@@ -48,6 +55,7 @@ sealed class OfferPage(TenantData shop) : Page
         DrawModelIcon(g, shop.Model, 146, 139);
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_WNDCORNER2]?.DrawFrame(g, 176, 134, apdat_.resCom2_.img, tail, -1);
         TextLayout.Draw(g, text_, 26, 104, 187, 20, SC_WINDOW_BLACK, 0, TopCenter);
+        DrawPieces(g, 119, gains_);
         const int wordRoom = 60;
         TextLayout.Draw(LF("11,-15"), g, "難度", 36, 141, 56, 12, SC_WINDOW_BLUE, 0, TopLeft);
         TextLayout.Draw(LF("11"), g, shop.GetStrServiceIntroduce(service_), (En() ? 108 : 102) - wordRoom / 2, 141, wordRoom, 12, SC_WINDOW_BLACK, 0, TopCenter);

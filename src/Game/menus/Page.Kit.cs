@@ -57,6 +57,7 @@ abstract partial class Page
         const int room = 200;
         int width = 0;
         foreach (var (text, gap, _) in pieces) width += g.StringWidth(text) + gap;
+        if (pieces.Length > 0) width -= pieces[^1].Gap;    // nothing follows
         float scale = Math.Min(1, (float)room / width), x = (DesignSize - Math.Min(width, room)) / 2;
         foreach (var (text, gap, color) in pieces)
         {

@@ -43,6 +43,7 @@ public sealed class ShopPageTests : PlayedPages
         (store.Player.num_heart, shop.slot_release, shop.slot_nowIndex) = (cost - 1, 0, 0);
         int quality = shop.quality, fame = shop.topic, stock = shop.stock_max;
         OpenShop(offer);
+        Assert.Contains("+5", store.Program.Draw(Top!.Draw).Select(drawn => drawn.Text));    // said before it is paid
         Press("s");
         Assert.Equal((SubForm.TYPE_DIALOG, cost - 1), (TopType, store.Player.num_heart));
 
