@@ -37,7 +37,7 @@ static partial class ControllerScenario
         play.Check.Same("the manual's page", SubForm.TYPE_MANUAL, PageType(play));
         for (int i = 0; i < 5; i++) Press(play, KeyCode.PadRight);
         play.Picture("controller-manual-growing");
-        for (int i = 0; i < 4; i++) Press(play, KeyCode.PadRight);
+        for (int i = 0; i < 6; i++) Press(play, KeyCode.PadRight);
         play.Picture("controller-manual-buttons");
         Return(play);
 
