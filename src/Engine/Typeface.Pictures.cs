@@ -7,7 +7,7 @@ public sealed partial class Typeface
     /// <param name="thicker">So many pixels are added to the strokes, and to the picture, on each side.</param>
     public Texture Picture(string text, int size, Rgba color, int thicker = 0)
     {
-        int lines = text.Count(c => c == '\n') + 1, width = (int)MathF.Ceiling(Width(text, size, TextStyle.Plain));
+        int lines = text.Count(c => c == '\n') + 1, width = (int)MathF.Ceiling(Width(text, size));
         var picture = new Texture(Math.Clamp(width + 2 * thicker, 1, Texture.MaxSide), Math.Clamp(lines * size + 2 * thicker, 1, Texture.MaxSide));
         picture.Pixels.Fill(color with { A = 0 });
         var letters = new Letters(this, size, text, thicker, thicker);

@@ -84,8 +84,8 @@ public sealed partial class Typeface
 
     internal static bool IsSharp(int size) => size >= SharpFrom && !isWindowSmall;
 
-    /// <summary>The width of the widest line, in pixels.</summary>
-    public float Width(ReadOnlySpan<char> text, int size, TextStyle style)
+    /// <summary>The width of the widest line, in pixels; the same in all styles.</summary>
+    public float Width(ReadOnlySpan<char> text, int size)
     {
         float width = 0, widest = 0;
         for (int i = 0; i < text.Length; i++)

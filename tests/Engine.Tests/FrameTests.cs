@@ -149,7 +149,7 @@ public class FrameTests
         list.Clear();
         Assert.Empty(list.Describe());
         Assert.Equal(BlendState.Over, list.Blend);
-        Assert.Equal(10, Typeface.Grid.Width("ｱa\u3099", 10, TextStyle.Bold));
-        Assert.Equal(20, Typeface.Grid.Width("🏬🏬\ud83c", 10, TextStyle.Plain));    // half a character is none
+        Assert.Equal(10, Typeface.Grid.Width("ｱa\u3099", 10));
+        Assert.Equal(20, Typeface.Grid.Width("🏬🏬\ud83c", 10));    // half a character is none
     }
 }

@@ -143,10 +143,10 @@ static class PixelScenarios
     static void Letters(Canvas canvas)
     {
         var face = Typeface.Find("default")!;
-        canvas.Check.Same("width of 百", 24, face.Width("百", 24, TextStyle.Plain));
-        canvas.Check.Same("width of A", 12, face.Width("A", 24, TextStyle.Plain));
-        canvas.Check.Same("width of a b", face.Width("a.b", 24, TextStyle.Plain), face.Width("a b", 24, TextStyle.Plain));
-        canvas.Check.Same("width of the widest line", 24, face.Width("A\nか\u3099\ud800", 24, TextStyle.Bold));
+        canvas.Check.Same("width of 百", 24, face.Width("百", 24));
+        canvas.Check.Same("width of A", 12, face.Width("A", 24));
+        canvas.Check.Same("width of a b", face.Width("a.b", 24), face.Width("a b", 24));
+        canvas.Check.Same("width of the widest line", 24, face.Width("A\nか\u3099\ud800", 24));
         const string text = "百j\nか\u3099";
         using (var painted = face.Picture(text, 24, White))
         {

@@ -108,7 +108,7 @@ sealed class PanelPainter(DrawList list, int windowWidth, int windowHeight)
     }
 
     public int TextWidth(ReadOnlySpan<char> text) =>
-        face == null ? 0 : (int)MathF.Ceiling(face.Width(text, LetterSize, TextStyle.Plain) / Scale);
+        face == null ? 0 : (int)MathF.Ceiling(face.Width(text, LetterSize) / Scale);
 
     public void Clip(int x, int y, int width, int height) =>
         list.SetClip(Pixels(x), Pixels(y), Pixels(x + width) - Pixels(x), Pixels(y + height) - Pixels(y));

@@ -19,5 +19,5 @@ public static partial class RuvodPlugin
     }
 
     public static SizeF GetFontTextureSize(string text, int size) =>
-        Font.Face is { } face ? new(face.Width(text, size, TextStyle.Plain), size * text.Split('\n').Length) : default;
+        Font.Face is { } face ? new(face.Width(text, size), size * text.Split('\n').Length) : default;
 }

@@ -138,7 +138,7 @@ public class Font
         if (isDisposed_ || Face is not { } face) return 0;
         float ratio = IApplication.GetCurrentApp().GetScaleRatio(false);
         int pixels = Math.Max(1, (int)(ratio * usedSize_ / 100 + 0.001f));
-        return face.Width(text, pixels, GetFontStyle()) * 100 / ratio;
+        return face.Width(text, pixels) * 100 / ratio;
     }
 
     public float StringWidthF(string? text) => StringWidthF(null, text);
