@@ -12,7 +12,7 @@ abstract class ChartPage : Page
         select_ = 1 - select_;
     }
 
-    /// <summary>Twelve bars over the names of the months; losses have a colour of their own. Pointing at one chooses the month, <see cref="value1_"/>.</summary>
+    /// <summary>Twelve bars over the names of the months; losses have a colour of their own. Pointing at one chooses the month, <see cref="Page.value1_"/>.</summary>
     protected void DrawYearChart(Graphics g, int[] values, int left, int top)
     {
         const int step = 16, barWidth = 9;

@@ -81,8 +81,10 @@ abstract partial class Page
         return page_ != before;
     }
 
-    /// <summary>Two arrows that can be touched, swaying outwards by <see cref="frame_"/>.</summary>
-    /// <param name="shift">Moves both apart from their places at the sides of a window as wide as most.</param>
+    /// <summary>
+    /// Two arrows that can be touched, swaying outwards by <see cref="frame_"/>. The shifts move them apart from their places at
+    /// the sides of a window as wide as most.
+    /// </summary>
     protected void DrawPageArrows(Graphics g, int y, int leftShift = 0, int rightShift = 0, bool left = true, bool right = true)
     {
         const int leftX = 30, rightX = 207, leftFrame = 3, rightFrame = 2, period = 20, slowness = 5;

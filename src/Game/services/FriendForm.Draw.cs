@@ -32,7 +32,7 @@ public partial class FriendForm
         return new(edges[WNDRET_BOX_LEFT], edges[WNDRET_BOX_TOP], edges[WNDRET_BOX_RIGHT], edges[WNDRET_BOX_BOTTOM]);
     }
 
-    /// <param name="reach">How much further it can be touched: left, right, top, bottom.</param>
+    /// <summary>It can be touched beyond its place, so far on each side.</summary>
     static void Touch(Graphics g, int value, int x, int y, int w, int h, int left, int right, int top, int bottom) =>
         GameView.AddTouch(g, GameView.ID_DLGSEL, x, y, w, h, value, TouchOption.Create().Margin(left, right, top, bottom));
 
