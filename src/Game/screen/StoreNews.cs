@@ -85,7 +85,7 @@ public static class StoreNews
     public static void Ranked(int rank, int before, int prize, bool first)
     {
         if (!first && rank > before)
-            Data.Push(SubForm.MakeTalkForm(SubForm.SpeakerSecretary, $"{Language.LT("番付が<0>つ下がりました。", rank - before)}\tお店をふやしても、いいお店にはなりません。見られるのは代表の一軒。売上と品質と評判です。", null));
+            Data.Push(SubForm.MakeTalkForm(SubForm.SpeakerSecretary, $"{Language.LT("番付が<0>つ下がりました。", rank - before)}\t店を増やしても、いい店にはなりません。審査は代表の一軒だけ。売上と品質と評判です。", null));
         Data.Push(Talk(first ? SubForm.FirstRankTalk : SubForm.RankTalk, $"{rank}\t{MyFormBase.YEN("万円", prize)}"));
     }
 
