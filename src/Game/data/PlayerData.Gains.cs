@@ -78,7 +78,8 @@ public partial class PlayerData
         }
         Clerk[] candidates = [.. apdat_.clerk.Where(clerk => clerk.appear_lv_ == depart_lv && !clerk_find[clerk.id_])];
         foreach (var candidate in candidates) DiscoverClerk(candidate);
-        if (candidates.Length > 0) Notice("雇える店員の候補が増えました", 120);
+        bool canHire = (flg_game & GAME_OPEN_CLERK) != 0; // before, players would look in vain for where
+        if (canHire && candidates.Length > 0) Notice("雇える店員の候補が増えました", 120);
         flg_eventAct &= ~EVENT_ACT_RANKUP_VODEZAR;
         Array.Clear(flg_rup);
     }
