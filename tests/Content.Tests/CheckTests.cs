@@ -32,7 +32,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("tables/events.txt", "\t4,3&", "\t4,99&", "no message 99")]
     [InlineData("texts/messages.txt", "en The mayor", "en <b>The mayor", "no markup")]
     [InlineData("texts/talks.txt", "ja もう一番上です。", "ja <0>は一番上です。", "nothing is filled in for <0>", 2)]
-    [InlineData("texts/talks.txt", "｢行動｣の｢ランクアップ｣", "｢行動｣の｢ランク｣", "no button is called \"ランク\"")]
+    [InlineData("texts/talks.txt", "｢ランクアップ｣で、いつでも", "｢ランク｣で、いつでも", "no button is called \"ランク\"")]
     [InlineData("texts/talks.txt", "See \"Action\"", "See \"Acts\"", "no button is called \"Acts\"")]
     [InlineData("texts/talks.txt", "[1] secretary", "[1] secretary next 670", "talk 670 doesn't exist")]
     [InlineData("texts/talks.txt", "ja お釣り、ためておいたんです。", "ja お釣り、ためておいたんですよっ。", "a line begins with")]

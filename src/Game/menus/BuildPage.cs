@@ -91,11 +91,11 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
         apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Draw(g, 103, 58 + BuildRowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 
-    static BuildChoice MakeChoice(int id, ChipModel? model, string name, int price)
-    {
-        string from = price <= 0 ? "" : Jp() ? "～" : "+";    // a shop is dearer the higher it stands
-        return new(id, model, LT(name), price, YEN("万円", price) + from, model != null && IsNeverBuilt(id));
-    }
+    static BuildChoice MakeChoice(int id, ChipModel? model, string name, int price) =>
+        new(id, model, LT(name), price, PriceFrom(price), model != null && IsNeverBuilt(id));
+
+    /// <summary>A shop is dearer the higher it stands.</summary>
+    internal static string PriceFrom(int price) => YEN("万円", price) + (price <= 0 ? "" : Jp() ? "～" : "+");
 
     /// <summary>What costs nothing can be had in debt, too.</summary>
     bool IsTooDear(BuildChoice choice) => choice.Price > 0 && Money < choice.Price;

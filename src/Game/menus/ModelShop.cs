@@ -95,6 +95,9 @@ sealed class ModelShop() : MerchantPage(AppData.SOFT_INFO)
         }
         else
         {
+            // Hearts bring it into the list of buildings; there it costs money.
+            apdat_.resCom2_.seb[Sheets.Common2.MenuIcons]?.DrawFrame(g, 94, y + 15, apdat_.resCom2_.img, 0, -1);
+            TextLayout.Draw(g, BuildPage.PriceFrom(model.build_cost_), 111, y + 18, 62, 13, SC_WINDOW_GRAY, 0);
             DrawHeartIcon(g, 175, y + 17);
             int digits = p_data.num_heart < price ? AppData.RESCOM2_SEB_NUMBER05 : AppData.RESCOM2_SEB_NUMBER00;
             apdat_.DrawNumImage(g, digits, price, 218, y + 20, 0, Graphics.ANCHOR_RIGHT);
