@@ -145,13 +145,17 @@ sealed class EntryPanel : Panel
         int x = (painter.Width - width) / 2, y = (painter.Height - height) / 2;
         painter.Dim();
         painter.Frame(x, y, width, height, Request.Title);
-        painter.Box(x + Margin, y + Head, inner, FieldHeight);
+
+        // The field is as wide as what may stand in it: a player sees when a name is full.
+        int room = Math.Min(inner - 2 * TextMargin, painter.TextWidth(new string('0', maxLength)) + 1);
+        int fieldWidth = room + 2 * TextMargin, fieldX = (painter.Width - fieldWidth) / 2;
+        painter.Box(fieldX, y + Head, fieldWidth, FieldHeight);
 
         int pen = painter.TextWidth(Text.AsSpan(0, caret));
-        int shift = Math.Max(0, pen - (inner - 2 * TextMargin));    // the caret stays in sight
-        int left = x + Margin + TextMargin - shift, top = y + Head;
+        int shift = Math.Max(0, pen - room);    // the caret stays in sight
+        int left = fieldX + TextMargin - shift, top = y + Head;
         field = (painter, left, top);
-        painter.Clip(x + Margin + 2, top, inner - 4, FieldHeight);
+        painter.Clip(fieldX + 2, top, fieldWidth - 4, FieldHeight);
         if (selected) painter.Fill(left, top + 3, pen, 12, PanelPainter.List);
         painter.Write(Text, left, top + 3, selected ? PanelPainter.White : PanelPainter.Text);
         if (!onButtons && !selected && (clock.Elapsed - caretSince).Milliseconds < 500) painter.Fill(left + pen, top + 3, 1, 12, PanelPainter.List);
