@@ -174,7 +174,9 @@ abstract partial class Page
     }
 
     /// <summary>Other languages break between words by themselves.</summary>
-    internal static string InPhrases(string text, int width, int lines, string? names = null) => Jp() ? Phrases.Break(text, width, lines, names) : text;
+    /// <param name="names">What was filled in, cut at tabs.</param>
+    internal static string InPhrases(string text, int width, int lines, string? names = null) =>
+        Jp() ? Phrases.Break(text, width, lines, names == null ? null : string.Join('\t', names.Split('\t').Select(name => LT(name)))) : text;
 
     internal static string Filled(string text, string? arg) => arg == null ? text : Replace(text, arg);
 }

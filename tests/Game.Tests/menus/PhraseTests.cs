@@ -43,4 +43,12 @@ public sealed class TalkPhraseTests : PlayedPages
             .Where(page => !page.Contains("<br>") && Phrases.Break(page, width, lines, names) == page && Regex.Replace(page, "<.*?>", "").Length > width)];
         Assert.Equal([], torn);
     }
+
+    /// <summary>It is stored with a mark that no text shows.</summary>
+    [Fact]
+    public void ANameThatThePlayerTypedStaysInOnePieceToo()
+    {
+        const string typed = "さくら百貨店\b", talk = "決めました。<0>の常連になります。理由？ ベーカリーです。ほかに理由がいりますか。";
+        Assert.StartsWith("決めました。さくら百貨店の<br>", Page.InPhrases(Page.Filled(talk, typed), 14, 4, typed));
+    }
 }
