@@ -64,8 +64,9 @@ public partial class TitleForm : MyFormBase
     void ChangeState(int state)
     {
         state_ = state;
-        if (state == STATE_MENU) SetSoftLabels(Config.URL_SITE == "" ? AppData.SOFT_NONE : AppData.SOFT_SITE, AppData.SOFT_SYURYOU);
-        else SetSoftLabels(AppData.SOFT_NONE, AppData.SOFT_MODORU);
+        // Without a site there is no left key: a blank one looks as if something had failed to load.
+        bool opensSite = state == STATE_MENU && Config.URL_SITE != "";
+        SetSoftLabel(opensSite ? AppData.softLabels_[AppData.SOFT_SITE] : null, AppData.softLabels_[state == STATE_MENU ? AppData.SOFT_SYURYOU : AppData.SOFT_MODORU], null, null);
         if (state != STATE_SAVESLOT) return;
         slotsOpened_ = titleFrame_;
         StandOnGame();
