@@ -36,7 +36,7 @@ abstract class PeoplePage : Page
         bool regular = customer.IsRegular, here = person != -1;
         int type = regular ? here ? SubForm.TYPE_CUSTOMER_REGULAR_INFO_DEPART : SubForm.TYPE_CUSTOMER_REGULAR_INFO
             : here ? SubForm.TYPE_CUSTOMER_ITIGEN_INFO_DEPART : SubForm.TYPE_CUSTOMER_ITIGEN_INFO;
-        var card = new SubForm(type, customer.id_) { human_id = person };
+        var card = new SubForm(type, customer.id_) { human_id = person, isSurprise_ = true };    // for who clicks a face twice
         if (here) form_.dialog_ = card;
         Push(card);
     }

@@ -7,11 +7,11 @@ public partial class SubForm
     bool untilActiveHide_ = true;
 
     /// <summary>
-    /// It opened while the player pressed nothing, or it tells of somebody who may only have stood before the shop that was
-    /// clicked. A click or a key that begins in its first third of a second was meant for what was there before.
+    /// It opened while the player pressed nothing, or at the first of what may be two clicks: on a face, or on a shop before
+    /// which somebody stood. A click or a key that begins in its first half second was meant for what was there before.
     /// </summary>
     internal bool isSurprise_;
-    const int SurpriseUpdates = 7;
+    const int SurpriseUpdates = 10;
 
     internal bool IsDeaf => isSurprise_ && update_ <= SurpriseUpdates;
 

@@ -169,12 +169,12 @@ public sealed class TownPageTests : PlayedPages
         WaitForCustomers();
         foreach (var customer in customers.Where(customer => customer.flg_inDepart)) customer.regular_info = kind;
         Open(SubForm.TYPE_CUSTOMER_LIST);
-        Press("s");
+        Press("ss");    // the second belongs to the list, too
         Assert.Equal(card, TopType);
-        Press("2");
+        Press(" 2");
         Assert.Equal(SubForm.TYPE_CUSTOMER_LIST, TopType);
         var first = ((CustomersPage)Top!.Page).customers_[0];
-        Press("ss");
+        Press("s s");
         Assert.Equal(Closed, TopType);
         Assert.Equal(first.id_, Camera.GetInstance().scope_obj?.c_data?.id_);
     }

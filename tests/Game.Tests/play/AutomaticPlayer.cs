@@ -71,12 +71,13 @@ public abstract class AutomaticPlayer : IDisposable
         }
     }
 
-    /// <summary>Leaves shops, menus and the town, and confirms everything else; what can't be confirmed it tries to leave, too.</summary>
+    /// <summary>Leaves shops, menus, the town and lists of people, and confirms everything else; what can't be confirmed it tries to leave, too.</summary>
     /// <param name="steps">So many pages have been answered since the store ran.</param>
     protected virtual void Answer(SubForm page, int steps)
     {
         bool leaves = page.IsMenu() || page.type_ is SubForm.TYPE_SKILL_BUY_TENANT or SubForm.TYPE_SKILL_BUY_SECRET
-            or SubForm.TYPE_BUILD or SubForm.TYPE_AREA_TOP2 or SubForm.TYPE_CLERK_MANAGER;
+            or SubForm.TYPE_BUILD or SubForm.TYPE_AREA_TOP2 or SubForm.TYPE_CLERK_MANAGER
+            or SubForm.TYPE_CUSTOMER_LIST or SubForm.TYPE_CUSTOMER_APART_LIST;
         bool declines = page.type_ == SubForm.TYPE_SERVICE_INTRODUCE && steps >= StepsToLeave;    // no key goes back from it
         if (declines && page.select_ == 0) Press(Canvas.KEY_RIGHT);
         Press(leaves || steps >= StepsToLeave && steps % 3 != 0 ? Canvas.KEY_SOFT2 : Canvas.KEY_SELECT);
