@@ -10,13 +10,13 @@ public partial class Tenant
     /// <summary>Steps after a shop's shutter came down during which a balloon tells that it is closed.</summary>
     public const int SHUTTER_BALLOON_TIME = 60;
 
-    /// <summary>Shops whose first opening is news: model, event, and the bit that remembers it.</summary>
-    static readonly (int Model, int Event, int Bit)[] openings =
+    /// <summary>Shops whose first opening is news, and the bit that remembers it.</summary>
+    static readonly (int Model, int Bit)[] openings =
     [
-        (TENANT_ID_MOVIE, 21, PlayerData.EVENT_ACT3_BUILD_MOVIE), (TENANT_ID_HOSPITAL, 22, PlayerData.EVENT_ACT3_BUILD_HOSPITAL),
-        (TENANT_ID_AQUARIUM, 23, PlayerData.EVENT_ACT3_BUILD_AQUARIUM), (TENANT_ID_CAJINO, 24, PlayerData.EVENT_ACT3_BUILD_CAJINO),
-        (TENANT_ID_PURANETA, 25, PlayerData.EVENT_ACT3_BUILD_PURANETA), (TENANT_ID_CONVINI, 26, PlayerData.EVENT_ACT3_BUILD_COVINI),
-        (TENANT_ID_SERVICECOUTER, 27, PlayerData.EVENT_ACT3_BUILD_SERVICECOUNTER),
+        (TENANT_ID_MOVIE, PlayerData.EVENT_ACT3_BUILD_MOVIE), (TENANT_ID_HOSPITAL, PlayerData.EVENT_ACT3_BUILD_HOSPITAL),
+        (TENANT_ID_AQUARIUM, PlayerData.EVENT_ACT3_BUILD_AQUARIUM), (TENANT_ID_CAJINO, PlayerData.EVENT_ACT3_BUILD_CAJINO),
+        (TENANT_ID_PURANETA, PlayerData.EVENT_ACT3_BUILD_PURANETA), (TENANT_ID_CONVINI, PlayerData.EVENT_ACT3_BUILD_COVINI),
+        (TENANT_ID_SERVICECOUTER, PlayerData.EVENT_ACT3_BUILD_SERVICECOUNTER),
     ];
 
     static AppData apdat_ => AppData.GetInstance();
@@ -212,8 +212,8 @@ public partial class Tenant
         SpFloor.Ch_spFloorMain(this);
         if (!ch_movingGround && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT)) StoreNews.FirstCutOff();
         if (tenantData == null) return;
-        foreach (var (id, newsEvent, bit) in openings)
-            if (id == model.id_ && AppData.FirstTime(ref p_data.flg_eventAct3, bit)) StoreNews.Opening(newsEvent);
+        foreach (var (id, bit) in openings)
+            if (id == model.id_ && AppData.FirstTime(ref p_data.flg_eventAct3, bit)) StoreNews.Opening(id);
     }
 
     /// <summary>Makes the shop a member of a special floor.</summary>

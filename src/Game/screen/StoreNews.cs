@@ -45,7 +45,16 @@ public static class StoreNews
         Data.ExecEvent(great ? 9 : 8, $"{Floor(shop)} {Name(shop)}\t{MyFormBase.YEN("万円", amount)}");
 
     /// <summary>A shop that is a sight has opened for the first time.</summary>
-    public static void Opening(int id) => Data.ExecEvent(id);
+    public static void Opening(int model) => Data.ExecEvent(model switch
+    {
+        Tenant.TENANT_ID_MOVIE => 21,
+        Tenant.TENANT_ID_HOSPITAL => 22,
+        Tenant.TENANT_ID_AQUARIUM => 23,
+        Tenant.TENANT_ID_CAJINO => 24,
+        Tenant.TENANT_ID_PURANETA => 25,
+        Tenant.TENANT_ID_CONVINI => 26,
+        _ => 27,    // the service counter
+    });
 
     // Weather, climate, popularity.
     public static void FirstRain() => Show(Talk(59));
