@@ -4,7 +4,7 @@ namespace main;
 // their pages are placed by the form that is running.
 public partial class AppData
 {
-    const int EventReport = 4, PopularityKind = 10, MaxDelayId = 999, HourTicks = 3600;
+    const int MaxDelayId = 999, HourTicks = 3600;
 
     /// <summary>Runs an event and counts it.</summary>
     /// <param name="id">An id without an event does nothing.</param>
@@ -42,10 +42,10 @@ public partial class AppData
         switch (code)
         {
             case EventData.SCR_MONEY when a >= 0:
-                PlayerData.GetInstance().Earn(a, EventReport);
+                PlayerData.GetInstance().Earn(a, PlayerData.REPORT_ELSE);
                 break;
             case EventData.SCR_MONEY:
-                PlayerData.GetInstance().Spend(-a, EventReport);
+                PlayerData.GetInstance().Spend(-a, PlayerData.REPORT_ELSE);
                 break;
             case EventData.SCR_EVENT: return ExecEvent(a, arg);
             case EventData.SCR_TALK: return Insert(SubForm.MakeTalkForm(a, arg));
@@ -59,7 +59,7 @@ public partial class AppData
             case EventData.SCR_FLAG_ON: save_.ints[SAVEI_FLAG] |= a; break;
             case EventData.SCR_FLAG_OFF: save_.ints[SAVEI_FLAG] &= ~a; break;
             case EventData.SCR_HEART: PlayerData.GetInstance().AddHeart(a); break;
-            case EventData.SCR_POPULAR: PlayerData.GetInstance().Cal_departSalePoint(PopularityKind, a); break;
+            case EventData.SCR_POPULAR: PlayerData.GetInstance().Cal_departSalePoint(PlayerData.SALEPID_EVENT, a); break;
         }
         return null;
     }

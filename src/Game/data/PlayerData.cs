@@ -45,7 +45,7 @@ public partial class PlayerData
     public readonly int[] clerk_id = new int[4];
 
     public int numCustomer_year, numCustomer_allTime;
-    public readonly int[] depart_month_numCostomer = new int[12];
+    public readonly int[] depart_month_numCostomer = new int[AppData.MonthsOfYear];
 
     /// <summary>Level 0–5, and which of the goals for the next one have been met.</summary>
     public int depart_lv;
@@ -67,10 +67,10 @@ public partial class PlayerData
     public readonly int[][][][] player_income = MakeReportBook();
 
     /// <summary>Weight of the shops by kind, and in percent.</summary>
-    public readonly int[] depart_kindPoint = new int[7], depart_kindParsent = new int[7];
+    public readonly int[] depart_kindPoint = new int[TenantData.KIND_NUM], depart_kindParsent = new int[TenantData.KIND_NUM];
 
     /// <summary>What one shop of a kind counts; there are many models of some kinds, and few of others.</summary>
-    public readonly float[] tenantKind_rate = new float[7];
+    public readonly float[] tenantKind_rate = new float[TenantData.KIND_NUM];
 
     /// <summary>Share against the rival among the homes, the offices and the people of the park.</summary>
     public readonly int[] depart_share = new int[3];
@@ -109,13 +109,15 @@ public partial class PlayerData
     public readonly VList<ChipModel> equipBuild_v = [];
 
     /// <summary>Profits that a page draws.</summary>
-    public readonly int[] depart_benefit_month = new int[12];
+    public readonly int[] depart_benefit_month = new int[AppData.MonthsOfYear];
 
     /// <summary>The score: what there is, and its points.</summary>
-    public readonly long[][] clear_point = [.. Enumerable.Range(0, CPOINT_END).Select(_ => new long[2])];
+    public readonly long[][] clear_point = Rows(CPOINT_END, () => new long[2]);
 
     static int[][][][] MakeReportBook() =>
-        [.. Enumerable.Range(0, 2).Select(_ => Enumerable.Range(0, 6).Select(_ => Enumerable.Range(0, 12).Select(_ => new int[2]).ToArray()).ToArray())];
+        Rows(2, () => Rows(REPORT_BENEFIT + 1, () => Rows(AppData.MonthsOfYear, () => new int[2])));
+
+    static T[] Rows<T>(int count, Func<T> row) => [.. Enumerable.Range(0, count).Select(_ => row())];
 
     public static PlayerData GetInstance() => instance ??= new();
 

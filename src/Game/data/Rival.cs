@@ -28,7 +28,7 @@ public partial class Rival : BaseData
     public int exist_month, base_incomeData;
 
     /// <summary>By month, newest first.</summary>
-    public readonly int[] rival_income = new int[12];
+    public readonly int[] rival_income = new int[AppData.MonthsOfYear];
     public int rival_departLv;
 
     public static Rival GetInstance() => instance ??= new();

@@ -30,7 +30,8 @@ public partial class TenantData
     public int bonus_num;
 
     /// <summary>Income and expense: this year and last year, by month.</summary>
-    public readonly int[][] report_month_plus = [new int[12], new int[12]], report_month_minus = [new int[12], new int[12]];
+    public readonly int[][] report_month_plus = TwoYears(), report_month_minus = TwoYears();
+    static int[][] TwoYears() => [new int[AppData.MonthsOfYear], new int[AppData.MonthsOfYear]];
 
     /// <summary>Number among the shops of the same model.</summary>
     public int number_shop;
@@ -55,7 +56,7 @@ public partial class TenantData
     public readonly int[] userSpace = new int[MAX_USERSPACE];
 
     /// <summary>Monthly profits that a page draws.</summary>
-    public readonly int[] report_benefit_month = new int[12];
+    public readonly int[] report_benefit_month = new int[AppData.MonthsOfYear];
 
     /// <summary>Slot points for a clerk's action.</summary>
     public const int UPPOINT = 5;

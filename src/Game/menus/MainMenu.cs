@@ -76,7 +76,7 @@ sealed class MainMenu : MenuPage
 
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
         int unit = ShowsDollars ? 20 : Jp() ? 28 : 12;    // of the money, behind the digits
-        DrawMoney(g, p_data.player_income[0][1][month][0], right + endOfMiddle - unit, y + 7);
+        DrawMoney(g, p_data.player_income[0][PlayerData.REPORT_TENANT][month][0], right + endOfMiddle - unit, y + 7);
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, HumanManager.GetInstance().GetActiveHumanNum(), right + endOfMiddle, y + 25, 0, Graphics.ANCHOR_RIGHT);
         int closer = p_data.numCustomer_year < 10_000 ? 0 : -1;    // five digits just fit beside the word
         apdat_.DrawNumImage(g, AppData.RESCOM2_SEB_NUMBER00, p_data.numCustomer_year, right + 235, y + 7, closer, Graphics.ANCHOR_RIGHT);

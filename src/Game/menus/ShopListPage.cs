@@ -77,8 +77,8 @@ sealed class ShopListPage : Page
     {
         const int behindName = 3, behindCount = 8;
         List<(string Name, int Count)> kinds = [("店舗", p_data.tenantData_v.Count), ("階段", p_data.num_stair)];
-        if (p_data.chipModel_find[3]) kinds.Add(("ｴｽｶﾚｰﾀ", p_data.num_escalator));
-        if (p_data.chipModel_find[4]) kinds.Add(("ｴﾚﾍﾞｰﾀ", p_data.num_elevator));
+        if (p_data.chipModel_find[Tenant.TENANT_ID_ESCALATOR]) kinds.Add(("ｴｽｶﾚｰﾀ", p_data.num_escalator));
+        if (p_data.chipModel_find[Tenant.TENANT_ID_ELEVATOR]) kinds.Add(("ｴﾚﾍﾞｰﾀ", p_data.num_elevator));
         DrawPieces(g, 202, [.. kinds.SelectMany(kind => new (string, int, int)[]
             { (LT(kind.Name), behindName, SC_WINDOW_BLUE), (JInteger.ToString(kind.Count), behindCount, SC_WINDOW_BLACK) })]);
     }

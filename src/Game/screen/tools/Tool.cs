@@ -99,7 +99,7 @@ abstract class Tool
                 apdat_.DrawSeb(g, x, y - 10, common.seb[Model.seb_], common.img[Model.img_], screen_.step_direct * 2);
                 break;
             case Tenant.TYPE_STAIR:
-                int raised = Model.id_ switch { 1 => 12, 2 => 9, _ => 0 };
+                int raised = Model.id_ switch { Tenant.TENANT_ID_STAIRS1 => 12, Tenant.TENANT_ID_STAIRS2 => 9, _ => 0 };
                 apdat_.DrawSeb(g, x, y - raised, common.seb[Model.seb_], common.img[Model.img_], screen_.step_direct);
                 break;
             case Tenant.TYPE_ENTRANCE:
