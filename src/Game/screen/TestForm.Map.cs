@@ -42,21 +42,16 @@ public partial class TestForm
         if (scale == scale_) return;
         int width = GetGameWidth(), height = GetGameHeight(), left = (int)Camera.pos.x, top = (int)Camera.pos.y;
         scale_ = scale;
-        SetCameraPosition(left - (int)((GetGameWidth() - width) * x), top + (int)((GetGameHeight() - height) * y));
+        (Camera.pos.x, Camera.pos.y) = (left - (int)((GetGameWidth() - width) * x), top + (int)((GetGameHeight() - height) * y));
         Camera.AdjustCameraPad();
         Save[AppData.SAVEI_SCALE] = scale;
     }
 
+    /// <summary>Moves the view as the map is dragged: to the right, and down.</summary>
     public static void SetCameraPosition(float x, float y)
     {
         Camera.pos.x -= x;
         Camera.pos.y += y;
-    }
-
-    public static void SetCameraPosition(int x, int y)
-    {
-        Camera.pos.x = x;
-        Camera.pos.y = y;
     }
 
     public Offscreen MyCreateOffscreen() => Offscreen.CreateOffscreen(DynamicRender, null, GetLayoutMethod, 0, 1);

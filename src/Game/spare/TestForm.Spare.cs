@@ -23,6 +23,9 @@ public partial class TestForm
     public int GetViewOffsetX() => (int)-Camera.pos.x;
     public int GetViewOffsetY() => (int)(VIEW_Y - Camera.pos.y);
 
+    /// <summary>With whole numbers it is a place; with others the view moves by them.</summary>
+    public static void SetCameraPosition(int x, int y) => (Camera.pos.x, Camera.pos.y) = (x, y);
+
     /// <summary>How far a page in the middle of the view is from its corner.</summary>
     public static int ZureX() => (view_.GetGameWidth() - PageSize) / 2;
     public static int ZureY() => (view_.GetGameHeight() - PageSize) / 2;
