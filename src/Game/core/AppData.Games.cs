@@ -8,8 +8,8 @@ public partial class AppData
     /// <summary>An ending that was being shown when the game was saved; it isn't resumed.</summary>
     const int EndingShown = 80;
 
-    /// <summary>What <see cref="SYSSAVEB_VISITORS"/> holds of a regular.</summary>
-    const byte RegularVisitor = 2;
+    /// <summary>What <see cref="SYSSAVEB_VISITORS"/> holds of whom the player has met.</summary>
+    internal const byte KnownVisitor = 1, RegularVisitor = 2;
 
     /// <summary>What a slot's summary holds instead of a date.</summary>
     const int NoGame = -1;
@@ -118,7 +118,8 @@ public partial class AppData
         Write(SAVEB_APART, stream => Array.ForEach(apart_area, area => area.Serialize(stream)));
         Write(SAVEB_RIVAL, Rival.GetInstance().Serialize);
         StoreServiceGame(auto);
-        RememberVisitors();
+        bool[] found = PlayerData.GetInstance().customer_find;
+        RememberVisitors(i => customer[i].IsRegular ? RegularVisitor : found[i] ? KnownVisitor : (byte)0);
 
         byte[] record = save_.ToByteArray();
         RecordStore.WriteRecord(RS_SYSTEM, GetRecord(currentSaveSlot_, auto), record);
@@ -134,16 +135,12 @@ public partial class AppData
         save_.bins[blob] = parts_.ToByteArray();
     }
 
-    /// <summary>The best acquaintance ever reached with each customer; it never sinks.</summary>
-    void RememberVisitors()
+    /// <summary>The best acquaintance ever reached with each customer, in any game: it never sinks.</summary>
+    internal void RememberVisitors(Func<int, byte> acquaintance)
     {
-        bool[] found = PlayerData.GetInstance().customer_find;
-        byte[] visitors = sysSave_.bins[SYSSAVEB_VISITORS];
-        for (int i = Customer.CLERK_OFFSET; i < Math.Min(customer.Length, visitors.Length); i++)
-        {
-            byte level = customer[i].IsRegular ? RegularVisitor : found[i] ? (byte)1 : (byte)0;
-            visitors[i] = Math.Max(visitors[i], level);
-        }
+        ref byte[] visitors = ref sysSave_.bins[SYSSAVEB_VISITORS];
+        Array.Resize(ref visitors, customer.Length);    // the table may have grown
+        for (int i = Customer.CLERK_OFFSET; i < visitors.Length; i++) visitors[i] = Math.Max(visitors[i], acquaintance(i));
     }
 
     /// <summary>What the system record knows of a saved game.</summary>

@@ -6,8 +6,6 @@ public partial class BootForm
     /// <summary>A little more than there is: the bar never stands full while something still loads.</summary>
     const int LoadMax = 31;
 
-    const byte Known = 1, Regular = 2;
-
     internal void Load(AppData data)
     {
         (apdat_, loadCnt_) = (data, 0);
@@ -26,7 +24,9 @@ public partial class BootForm
             LoadTexts(archive);
         }
         loadCnt_++;
-        UpdateVisitors();
+        // The title shows whom the player has met. Those whom everybody knows are there from the start.
+        apdat_.RememberVisitors(i => Check(apdat_.customer[i].flag_, Customer.FLAG_REGULAR) ? AppData.RegularVisitor
+            : Check(apdat_.customer[i].flag_, Customer.FLAG_INIT) ? AppData.KnownVisitor : (byte)0);
     }
 
     void LoadSet(ref ResourceManager set, int record)
@@ -95,19 +95,5 @@ public partial class BootForm
         apdat_.newsTypes_ = [.. papers.Select(paper => JInteger.ParseInt(paper[0]))];
         apdat_.newsTitles_ = [.. papers.Select(paper => paper[1])];
         apdat_.newsTexts_ = [.. papers.Select(paper => paper.ElementAtOrDefault(2) ?? "")];    // a translation may be all headline
-    }
-
-    /// <summary>Who was met in any game; the title shows them. Those whom everybody knows are there from the start.</summary>
-    void UpdateVisitors()
-    {
-        byte[] visitors = apdat_.sysSave_.bins[AppData.SYSSAVEB_VISITORS];
-        Array.Resize(ref visitors, apdat_.customer.Length);
-        for (int i = Customer.CLERK_OFFSET; i < visitors.Length; i++)
-        {
-            int flag = apdat_.customer[i].flag_;
-            byte least = Check(flag, Customer.FLAG_REGULAR) ? Regular : Check(flag, Customer.FLAG_INIT) ? Known : (byte)0;
-            visitors[i] = Math.Max(visitors[i], least);
-        }
-        apdat_.sysSave_.bins[AppData.SYSSAVEB_VISITORS] = visitors;
     }
 }

@@ -47,7 +47,7 @@ sealed class TitleCrowd
         (apdat_, resTitle_) = (apdat, resTitle);
         byte[] visitors = apdat.sysSave_.bins[AppData.SYSSAVEB_VISITORS];
         for (int i = Customer.CLERK_OFFSET; i < visitors.Length; i++)
-            if (visitors[i] != 0) waiting_.Add(new(i, visitors[i] == 2));
+            if (visitors[i] != 0) waiting_.Add(new(i, visitors[i] == AppData.RegularVisitor));
     }
 
     public void Draw(Graphics g)
