@@ -3,7 +3,7 @@ namespace main;
 // Drawing kit: windows with a title, white boxes in them, rounded boxes. The colour stays what it was last.
 public partial class AppData
 {
-    const int Centre = 120;
+    const int Centre = PageSize / 2;
 
     static readonly int White = Graphics.WHITE,
         WindowOuterLine = Graphics.GetColorOfRGB(41, 69, 125),

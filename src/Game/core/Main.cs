@@ -8,7 +8,7 @@ public class Main : IApplication
 {
     public const int FramesPerSecond = 20;
 
-    const int ViewWidth = 240, ViewHeight = 280, JingleWait = 20, LongestErrorText = 1024;
+    const int ViewWidth = 240, ViewHeight = 280, LongestErrorText = 1024;
     const int UnlimitedRate = 120, FastRate = 400, SlowRate = 2;
 
     static SoundBase? jingle_;
@@ -110,6 +110,6 @@ public class Main : IApplication
 
     static void UpdateJingle()
     {
-        if (jingle_?.GetState() is SoundBase.PAUSED or SoundBase.NO_DATA && jingleWait_-- < 1) SetJingle(null, JingleWait);
+        if (jingle_?.GetState() is SoundBase.PAUSED or SoundBase.NO_DATA && jingleWait_-- < 1) SetJingle(null, 0);
     }
 }

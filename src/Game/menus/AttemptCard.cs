@@ -56,7 +56,7 @@ sealed class AttemptCard(TenantData shop) : CardPage(NoJingle, serviceDevelop_an
         DrawWindow(g, 222, 155, "ｻｰﾋﾞｽ導入", 17, 81, 224, 195);
         DrawShopHeader(g, shop, 68);
         g.DrawImage(apdat_.resEvent_.img[AppData.RESEVENT_IMG_NEWTENANT_BACK], 30, 86);
-        g.DrawImage(apdat_.resCom_.img[shop.Model.img_], DesignSize / 2 - Cell / 2 * shop.Model.size_yoko_, 109);
+        g.DrawImage(apdat_.resCom_.img[shop.Model.img_], PageSize / 2 - Cell / 2 * shop.Model.size_yoko_, 109);
         var bar = apdat_.resCom2_.img[AppData.RESCOM2_IMG_AREABLOCK_BAR];
         g.DrawImage(bar, 69, 151, 0, 0, barWidth, barHeight);
         g.DrawImage(bar, 70, 152, 1, barHeight, GameUtil.RateConvert(frame_, 0, serviceDevelop_animeTime[DevelopFull] - 1, 0, barWidth - 2, true), barHeight - 2);
@@ -77,7 +77,7 @@ sealed class AttemptCard(TenantData shop) : CardPage(NoJingle, serviceDevelop_an
             const string learned = "習得!";
             g.SetColor(SC_WINDOW_BLACK);
             g.PushFont(LettersFor(g, $"{LT(service_.name_)} {LT(learned)}", 172));    // beside the mark that it can be closed
-            int name = g.StringWidth(service_.name_), x = (DesignSize - iconWidth - name - gap - g.StringWidth(learned)) / 2;
+            int name = g.StringWidth(service_.name_), x = (PageSize - iconWidth - name - gap - g.StringWidth(learned)) / 2;
             DrawIconUp(g, x, y - 2);
             g.DrawString(service_.name_, x + iconWidth, y);
             g.DrawString(learned, x + iconWidth + name + gap, y);

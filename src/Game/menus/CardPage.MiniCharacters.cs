@@ -54,8 +54,8 @@ abstract partial class CardPage
         {
             ref readonly var mini = ref miniCharacters_[i];
             int pose = mini.Time switch { 0 when mini.Wait > 1 => crouching, 0 or landing => standing, _ => flying };
-            if (pose == flying) DrawMini(g, i, DesignSize - mini.Ground / PixelHeight, shadow);
-            DrawMini(g, i, DesignSize - mini.Height / PixelHeight, pose);
+            if (pose == flying) DrawMini(g, i, PageSize - mini.Ground / PixelHeight, shadow);
+            DrawMini(g, i, PageSize - mini.Height / PixelHeight, pose);
         }
     }
 

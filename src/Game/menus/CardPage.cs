@@ -61,7 +61,7 @@ abstract partial class CardPage(int jingle, int end, bool skips = false, bool ba
     /// <summary>Until <see cref="Graphics.PopClip"/> only the part is drawn that has unrolled by now.</summary>
     /// <param name="unrolled">The frame in which all of it is there, if that isn't the end of the course.</param>
     protected void PushUnrolled(Graphics g, int top, int height = 44, int? unrolled = null) =>
-        g.PushClip(0, top, DesignSize, GameUtil.RateConvert(frame_, UnrollFrame, unrolled ?? end, 0, height, true));
+        g.PushClip(0, top, PageSize, GameUtil.RateConvert(frame_, UnrollFrame, unrolled ?? end, 0, height, true));
 
     /// <summary>The blinking mark: the card can be closed.</summary>
     protected void DrawCardMark(Graphics g, int x = 203, int y = 192)
@@ -91,8 +91,8 @@ abstract partial class CardPage(int jingle, int end, bool skips = false, bool ba
             bool elevator = model.type_ == Tenant.TYPE_ELEVATOR;
             apdat_.DrawSeb(g, elevator ? 104 : 92, y, apdat_.resCom_.seb[model.seb_], apdat_.resCom_.img[model.img_], elevator ? 1 : 0);
         }
-        else if (model.type_ == Tenant.TYPE_STAIR) DrawModelIcon(g, model, (DesignSize - IconWidth) / 2, y);    // their picture holds both directions
-        else g.DrawImage(apdat_.resCom_.img[model.img_], DesignSize / 2 - 16 * model.size_yoko_, y);
+        else if (model.type_ == Tenant.TYPE_STAIR) DrawModelIcon(g, model, (PageSize - IconWidth) / 2, y);    // their picture holds both directions
+        else g.DrawImage(apdat_.resCom_.img[model.img_], PageSize / 2 - 16 * model.size_yoko_, y);
     }
 
     /// <summary>A balloon whose picture holds a word, in Japanese and English.</summary>

@@ -34,7 +34,7 @@ sealed class EventCard(int[] eventIds, string[] eventTexts)
         var (sheet, picture) = happy ? (Sheets.Event.Happy, Pictures.Event.Happy) : (Sheets.Event.Sad, Pictures.Event.Sad);
         int[] heights = happy ? EVENT_HAPPY_ANIME_OY : EVENT_SAD_ANIME_OY;
         int y = 140 + heights[Math.Min(frame_ / 2, heights.Length - 1)];
-        g.PushClip(0, 61, DesignSize, 79);
+        g.PushClip(0, 61, PageSize, 79);
         for (int i = 0; i < 2; i++) apdat_.DrawSeb(g, 98 + 44 * i, y, apdat_.resEvent_.seb[sheet], apdat_.resEvent_.img[picture], i);
         g.PopClip();
     }

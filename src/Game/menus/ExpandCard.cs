@@ -31,7 +31,7 @@ sealed class ExpandCard() : CardPage(Joy, 40)
     void DrawPlate(Graphics g, string text, int y)
     {
         const int room = 5, height = 15, widest = 90;    // between the people at both sides
-        int word = Math.Min(g.StringWidth(text), widest), width = word + 2 * room, x = (DesignSize - width) / 2;
+        int word = Math.Min(g.StringWidth(text), widest), width = word + 2 * room, x = (PageSize - width) / 2;
         g.FillRect(x, y - 2, width, height, Graphics.WHITE);
         g.DrawRect(x - 1, y - 3, width + 1, height + 1, SC_WINDOW_BLUE);
         TextLayout.Draw(g, text, x + room, y, word, 12, SC_WINDOW_BLACK, 0, TopCenter);

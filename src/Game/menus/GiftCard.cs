@@ -46,7 +46,7 @@ sealed class GiftCard() : CardPage(NoJingle, 60, skips: true, back: false)
             const int particle = 12;
             DrawCentered(g, LT("<0>さんに", giver.name_), 149, format: format);
             string shop = LT(apdat_.chipModels_K_[gift].name_);
-            int width = g.StringWidth(shop), x = (DesignSize - width - (Jp() ? particle : 0)) / 2;
+            int width = g.StringWidth(shop), x = (PageSize - width - (Jp() ? particle : 0)) / 2;
             g.DrawString(shop, x, 165, TopLeft, SC_WINDOW_BLUE);
             if (Jp()) g.DrawString("を", x + width, 165, TopLeft, SC_WINDOW_BLACK);
             DrawCentered(g, p_data.chipModel_find[gift] ? "ほめてもらいました。" : "紹介してもらいました。", 181, format: format);

@@ -38,7 +38,7 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
                 Draw(value);
                 break;
             case ANIME_DISP_MODE_CLIPLINE:
-                g.PushClip(0, 0, DesignSize, param![0]);
+                g.PushClip(0, 0, PageSize, param![0]);
                 Draw(value);
                 g.PopClip();
                 break;

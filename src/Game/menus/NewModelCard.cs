@@ -18,7 +18,7 @@ sealed class NewModelCard() : CardPage(Rise, 40, skips: true)
         PushUnrolled(g, 147);
         DrawCentered(g, "新しく", 147);
         string name = LT(model.name_), open = Jp() ? "「" : "", close = Jp() ? "」が" : "";
-        int x = (DesignSize - g.StringWidth(open) - g.StringWidth(name) - g.StringWidth(close)) / 2;
+        int x = (PageSize - g.StringWidth(open) - g.StringWidth(name) - g.StringWidth(close)) / 2;
         g.DrawString(open, x, 163, TopLeft, SC_WINDOW_BLACK);
         g.DrawString(name, x += g.StringWidth(open), 163, TopLeft, SC_WINDOW_BLUE);
         g.DrawString(close, x + g.StringWidth(name), 163, TopLeft, SC_WINDOW_BLACK);

@@ -26,7 +26,7 @@ abstract partial class Page
     {
         const int margin = 13;
         g.SetColor(color);
-        TextLayout.Draw(format == null ? null : LF(format), g, text, margin, y, DesignSize - 2 * margin, 12, color, 0, TopCenter);
+        TextLayout.Draw(format == null ? null : LF(format), g, text, margin, y, PageSize - 2 * margin, 12, color, 0, TopCenter);
     }
 
     /// <summary>A person of the customer table, from the front.</summary>
@@ -38,8 +38,6 @@ abstract partial class Page
     {
         if (AppData.FirstTime(ref flags, bit)) Talk(talk, arg);
     }
-
-    internal const int DesignSize = 240;
 
     string title_ = "";
     int titlePage_ = -1;
@@ -58,7 +56,7 @@ abstract partial class Page
         int width = 0;
         foreach (var (text, gap, _) in pieces) width += g.StringWidth(text) + gap;
         if (pieces.Length > 0) width -= pieces[^1].Gap;    // nothing follows
-        float scale = Math.Min(1, (float)room / width), x = (DesignSize - Math.Min(width, room)) / 2;
+        float scale = Math.Min(1, (float)room / width), x = (PageSize - Math.Min(width, room)) / 2;
         foreach (var (text, gap, color) in pieces)
         {
             int own = g.StringWidth(text);

@@ -94,7 +94,7 @@ sealed class PointsPage(TenantData shop) : Page(right: AppData.SOFT_NONE)
     void DrawPointsDone(Graphics g)
     {
         const string done = "完了";
-        int row = TBONUS_ELEMENT_ID.Length, width = Math.Max(40, g.StringWidth(done) + 10), left = (DesignSize - width) / 2;
+        int row = TBONUS_ELEMENT_ID.Length, width = Math.Max(40, g.StringWidth(done) + 10), left = (PageSize - width) / 2;
         AppData.DrawKey(g, left, 188, width, 16, select_ == row);
         DrawCentered(g, done, 191);
         if (select_ == row) apdat_.resCom2_.DrawSeb(g, left + width + 4, 196, AppData.RESCOM2_SEB_FINGER_L);

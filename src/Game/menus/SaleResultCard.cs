@@ -31,7 +31,7 @@ sealed class SaleResultCard(TenantData shop) : CardPage(NoJingle, saleResult_ani
         g.FillRect(RankRight - 40, 89, 42, 15, Graphics.GetColorOfRGB(41, 69, 125));    // the digits are light
         DrawRollingRank(g, p_data.now_departRank);
         g.DrawString("位", 178, 92, Graphics.ANCHOR_RIGHT, SC_WINDOW_BLACK);
-        g.DrawImage(apdat_.resCom_.img[model.img_], DesignSize / 2 - 16 * model.size_yoko_, 114);
+        g.DrawImage(apdat_.resCom_.img[model.img_], PageSize / 2 - 16 * model.size_yoko_, 114);
         DrawCentered(g, $"{LT(model.name_)} {LT("<0>号店", shop.number_shop + 1)}", 165);
         DrawPresenters(g);
         if (frame_ >= PrizeFrame) DrawCentered(g, LT("賞金  <0>ｹﾞｯﾄ", YEN("万円", p_data.GetDepartRankingPrice(p_data.now_departRank))), 185);

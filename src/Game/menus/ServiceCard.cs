@@ -26,10 +26,10 @@ sealed class ServiceCard(TenantData shop) : GrowthCard(NoJingle)
         const int iconWidth = 19;
         DrawWindow(g, 222, 145, "ｻｰﾋﾞｽ導入", 17, 68, 224, 189);
         g.SetColor(SC_WINDOW_BLACK);
-        int left = (DesignSize - g.StringWidth(text_) - iconWidth) / 2;
+        int left = (PageSize - g.StringWidth(text_) - iconWidth) / 2;
         DrawIconUp(g, left, 71);
         g.DrawString(text_, left + iconWidth, 73);
-        g.DrawImage(apdat_.resCom_.img[shop.Model.img_], DesignSize / 2 - Cell / 2 * shop.Model.size_yoko_, 93);
+        g.DrawImage(apdat_.resCom_.img[shop.Model.img_], PageSize / 2 - Cell / 2 * shop.Model.size_yoko_, 93);
         DrawTenantInfo(g, 68, 132, 1);
         DrawTenantInfo(g, LanguageAddVersion() ? 62 : 68, 149, 3);
         DrawTenantInfo(g, 68, 166, 5);

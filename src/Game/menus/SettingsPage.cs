@@ -81,7 +81,7 @@ sealed class SettingsPage : Page
         g.DrawString(Choice(setting), left + 63, y, Graphics.ANCHOR_RIGHT);
         int row = Tv(GameView.VALUE_SELECT, setting);
         GameView.AddTouch(g, GameView.ID_MINUS, left + 40, y - 5, 55, SettingRow, row, TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_LEFT));
-        GameView.AddTouch(g, GameView.ID_PLUS, right - 35, y - 5, DesignSize, SettingRow, row, TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
+        GameView.AddTouch(g, GameView.ID_PLUS, right - 35, y - 5, PageSize, SettingRow, row, TouchOption.Create().ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
         int barX = left + 100, width = right - left - 140;
         GameView.AddTouch(g, GameView.ID_TRACKBAR, barX, y - 5, width, SettingRow, settings_[setting].Kind, TouchOption.Drag(barX, y - 5, width, SettingRow, Levels, 1));
     }
@@ -99,7 +99,7 @@ sealed class SettingsPage : Page
             bool isOpen = !locked || i != 0;
             int color = isOpen ? ManualColor : Graphics.GetColorOfRGB(128, 128, 128);
             TextLayout.Draw(g, settings_[setting].Choices[i], middle - halfWidth, y, 2 * halfWidth, 12, color, 0, Graphics.ANCHOR_CENTER);
-            int from = i == 0 ? left + 40 : half[0] - 2, width = i == 0 ? half[1] + 2 - from : DesignSize;
+            int from = i == 0 ? left + 40 : half[0] - 2, width = i == 0 ? half[1] + 2 - from : PageSize;
             if (!isOpen)
             {
                 GameView.AddTouch(g, GameView.ID_KEYDOWN, from, y - 5, width, SettingRow, Tv(GameView.VALUE_SELECT, setting));    // tells why

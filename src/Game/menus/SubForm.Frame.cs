@@ -88,12 +88,12 @@ public partial class SubForm
     /// <summary>Pages stand in the middle of the view, a little lower over the title; menus where they were put.</summary>
     (int X, int Y) Place()
     {
-        const int size = Page.DesignSize, titleOffset = 40, settingsBottom = 235, settingsHeight = 238;
+        const int titleOffset = 40, settingsBottom = 235, settingsHeight = 238;
         int width = view_.GetGameWidth(), height = view_.GetGameHeight(), x = x_, y = y_;
-        if (IsMenu() || width <= size && height <= size) return (x, y);
-        x += (width - size) / 2;
-        if (height > size && formMan_.GetDownForm()!.GetId() == AppData.FORMID_TITLE) return (x, y + titleOffset);
-        y += (height - size) / 2;
+        if (IsMenu() || width <= PageSize && height <= PageSize) return (x, y);
+        x += (width - PageSize) / 2;
+        if (height > PageSize && formMan_.GetDownForm()!.GetId() == AppData.FORMID_TITLE) return (x, y + titleOffset);
+        y += (height - PageSize) / 2;
         if (type_ == TYPE_CONFIG && y + settingsBottom >= height) y = (height - settingsHeight) / 2;
         return (x, y);
     }

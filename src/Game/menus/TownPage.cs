@@ -277,7 +277,7 @@ sealed class TownPage() : Page(stays: true)
         const int room = 118;    // between the portraits
         string text = value1_ == Browsing ? LT("<0>と相談", name) : name;
         g.PushFont(LettersFor(g, text, room));
-        apdat_.DrawCommand(g, text, DesignSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, false, form_, loopCounter_);
+        apdat_.DrawCommand(g, text, PageSize / 2, 192, Graphics.ANCHOR_CENTER, value1_ == Browsing, 1, false, form_, loopCounter_);
         g.PopFont();
     }
 
@@ -293,7 +293,7 @@ sealed class TownPage() : Page(stays: true)
             DrawRequester(g, project.name_request_);
             g.DrawImage(apdat_.resHuman_.img[apdat_.customer[project.c_id].imgId_], 190, 185, 0, 0, 14, 23);
         }
-        g.PushClip(0, 191, DesignSize, 17);
+        g.PushClip(0, 191, PageSize, 17);
         for (int i = 0; i < nextCustomer_v.Count; i++) g.DrawImage(apdat_.resHuman_.img[nextCustomer_v[i].imgId_], 22 + 14 * i, 191, 0, 23, 14, 17);
         g.PopClip();
     }

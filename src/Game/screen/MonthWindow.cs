@@ -6,7 +6,7 @@ namespace form;
 /// </summary>
 static class MonthWindow
 {
-    const int WindowArea = 240, HeaderRow = 12, WeatherIcon = 21, WeatherFrames = 4;
+    const int HeaderRow = 12, WeatherIcon = 21, WeatherFrames = 4;
 
     static readonly int
         windowEdge_ = Graphics.GetColorOfRGB(58, 78, 105), windowRim_ = Graphics.GetColorOfRGB(238, 249, 254),
@@ -20,7 +20,7 @@ static class MonthWindow
     public static void Draw(Graphics g)
     {
         if (!p_data.flg_middleWindow) return;
-        int x = (MyFormBase.view_.GetGameWidth() - WindowArea) / 2, y = (MyFormBase.view_.GetGameHeight() - WindowArea) / 2;
+        int x = (view_.GetGameWidth() - PageSize) / 2, y = (view_.GetGameHeight() - PageSize) / 2;
         g.DrawRect(x + 47, y + 82, 145, 100, windowEdge_);
         g.DrawRect(x + 48, y + 83, 143, 98, windowRim_);
         g.FillRect(x + 49, y + 84, 142, 97, windowBack_);

@@ -115,7 +115,7 @@ public partial class TestForm
     }
 
     /// <summary>In a low view the build list reaches down into the lower bar, and would cut the words there.</summary>
-    bool IsBarCovered => formMan_.GetTopForm() is SubForm { type_: SubForm.TYPE_BUILD } && (VIEW_H - Page.DesignSize) / 2 + BuildPage.Foot > Bottom;
+    bool IsBarCovered => formMan_.GetTopForm() is SubForm { type_: SubForm.TYPE_BUILD } && (VIEW_H - PageSize) / 2 + BuildPage.Foot > Bottom;
 
     /// <summary>Floor and name of the cell under the cursor.</summary>
     void DrawLowerBar(Graphics g, int width, int side)
@@ -144,7 +144,7 @@ public partial class TestForm
     public void ShowDepartNinki(Graphics g, int bottom_w)
     {
         const int word = 60;    // begins there, from the right
-        if (IsBarCovered && (VIEW_W - Page.DesignSize) / 2 + BuildPage.Right > bottom_w - word) return;
+        if (IsBarCovered && (VIEW_W - PageSize) / 2 + BuildPage.Right > bottom_w - word) return;
         int y = Bottom;
         var gauge = apdat_.resCom2_.img[Pictures.Common2.Popularity];
         g.DrawImage(gauge, bottom_w - 64, y + 3, 0, 0, 62, 17);

@@ -5,7 +5,7 @@ public class LineupForm(int type) : MyFormBase(FORMID_LINEUP)
 {
     public const int FORMID_LINEUP = 903, TYPE_MAIN = 0;
     const int RESLINEUPLAY_SEB_BG = Sheets.LineupLayout.Ground;
-    const int PageSize = 240, TextWidth = 160, TextHeight = 58;
+    const int TextWidth = 160, TextHeight = 58;
     const int RevealBegin = 10, RevealFrames = 10;
 
     /// <summary>Left and right soft key of each type.</summary>

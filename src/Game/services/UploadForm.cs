@@ -3,7 +3,6 @@ namespace form;
 /// <summary>Waits for the player's key, sends, and tells how it went.</summary>
 public class UploadForm(SupportUpload upload) : MyFormBase(AppData.FORMID_SUB)
 {
-    const int PageSize = 240;
     static readonly int Night = Graphics.GetColorOfRGB(0, 0, 64);
 
     readonly Worker worker_ = new();

@@ -3,8 +3,6 @@ namespace system;
 /// <summary>What screens outside the store are drawn of: boxes, lines, bands, the frame of a page, buttons that glow.</summary>
 public static class Boxes
 {
-    const int PageSize = 240;
-
     /// <summary>Draws in the 240 × 240 units in the middle of the view. The origin is back afterwards, whatever happens.</summary>
     /// <param name="lower">How far below the middle.</param>
     public static void Page(Graphics g, int lower, Action body)

@@ -3,6 +3,9 @@ namespace form;
 // The standard window, the size of letters, and touch areas that are collected while drawing.
 public partial class MyFormBase
 {
+    /// <summary>Pages are laid out in a square, which stands in the middle of the view.</summary>
+    public const int PageSize = 240;
+
     public const int TITLE_HEIGHT = 16;
     public const int WNDFLAG_LEFT_ARW = 1, WNDFLAG_RIGHT_ARW = 2, WNDFLAG_BOX = 4;
 
@@ -54,9 +57,8 @@ public partial class MyFormBase
     /// <returns>The window's edges, below the title; the next call overwrites them.</returns>
     public int[] DrawWindow(Graphics g, int width, int height, string title, int sideSpace, int topSpace, int bottomSpace, int barArwSpace, int flag)
     {
-        const int page = 240;
         apdat_.DrawWindow(g, width, height, 0, title);
-        int top = page / 2 + TITLE_HEIGHT - height / 2, left = page / 2 - width / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
+        int top = PageSize / 2 + TITLE_HEIGHT - height / 2, left = PageSize / 2 - width / 2, right = left + width, bottom = top + height - TITLE_HEIGHT;
         int boxTop = top + topSpace, boxLeft = left + sideSpace, boxRight = right - sideSpace, boxBottom = bottom - bottomSpace;
         int[] edges = drawWindow_tmp;
         (edges[WNDRET_TOP], edges[WNDRET_RIGHT], edges[WNDRET_BOTTOM], edges[WNDRET_LEFT]) = (top, right, bottom, left);

@@ -3,7 +3,7 @@ namespace form;
 // The drawing, on a page 240 wide in the middle of the view.
 public partial class TitleForm
 {
-    const int PageWidth = 240, PanelWidth = 40, ArrowCourse = 20, Board = 2, LogoRests = 105, LogoFoot = 98, SceneY = -117;
+    const int PanelWidth = 40, ArrowCourse = 20, Board = 2, LogoRests = 105, LogoFoot = 98, SceneY = -117;
 
     static readonly int Sky = Graphics.GetColorOfRGB(30, 159, 236), Heading = Graphics.GetColorOfRGB(60, 100, 200), Ink = Graphics.GetColorOfRGB(30, 30, 30),
         SlotHighlight = Graphics.GetColorOfRGB(200, 200, 255), NothingThere = Graphics.GetColorOfRGB(212, 231, 243),
@@ -21,8 +21,8 @@ public partial class TitleForm
         int width = view_.GetGameWidth(), height = view_.GetGameHeight();
         g.SetColor(Sky);
         g.FillRect(0, 0, width, height);
-        int down = height <= PageWidth ? 0 : Math.Max(height - 261, (height - PageWidth) / 2);
-        g.PushOrigin((width - PageWidth) / 2, down, true);
+        int down = height <= PageSize ? 0 : Math.Max(height - 261, (height - PageSize) / 2);
+        g.PushOrigin((width - PageSize) / 2, down, true);
         DrawStreet(g, width);
         DrawScene(g);
         if (titleFrame_ < title_anime[1]) DrawCurtain(g, height, down);
@@ -47,7 +47,7 @@ public partial class TitleForm
     {
         const int piece = 160, begin = 104, end = piece - begin;
         var scene = resTitle_.img[Pictures.Title.Storefront]!;
-        int beside = (width - scene.Width) / 2, left = (PageWidth - scene.Width) / 2;
+        int beside = (width - scene.Width) / 2, left = (PageSize - scene.Width) / 2;
         for (int away = 0; away < beside; away += piece)
             foreach (int x in new[] { left - away - piece, left + scene.Width + away })
             {
@@ -59,7 +59,7 @@ public partial class TitleForm
     void DrawScene(Graphics g)
     {
         var images = resTitle_.img;
-        g.DrawImage(images[Pictures.Title.Storefront], (PageWidth - images[Pictures.Title.Storefront]!.Width) / 2, SceneY);
+        g.DrawImage(images[Pictures.Title.Storefront], (PageSize - images[Pictures.Title.Storefront]!.Width) / 2, SceneY);
         crowd_.Draw(g);
         crowd_.Update();
         g.DrawImage(images[Pictures.Title.Bus], 264, 160);
@@ -70,7 +70,7 @@ public partial class TitleForm
 
     void DrawCurtain(Graphics g, int height, int down)
     {
-        int width = view_.GetGameWidth(), panels = (width / PanelWidth + 2) / 2 * 2, left = (PageWidth - panels * PanelWidth) / 2;
+        int width = view_.GetGameWidth(), panels = (width / PanelWidth + 2) / 2 * 2, left = (PageSize - panels * PanelWidth) / 2;
         int open = GameUtil.RateConvert(titleFrame_, title_anime[0], title_anime[1] - 1, 0, PanelWidth * panels / 2, true);
         for (int i = 0; i < panels; i++)
             resTitle_.DrawSeb(g, left + i * PanelWidth + (i < panels / 2 ? -open : open), height - 600 - down, Sheets.Title.Curtain, 0);
@@ -80,7 +80,7 @@ public partial class TitleForm
     void DrawLogo(Graphics g, int room)
     {
         var logo = resTitle_.img[Pictures.Title.Logo]!;
-        int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true) - 162 + GameUtil.Clamp(room - PageWidth, 30, 60);
+        int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true) - 162 + GameUtil.Clamp(room - PageSize, 30, 60);
         g.DrawScaledImage(logo, 0, y, logo.Width / 2f, logo.Height / 2f, 0, 0, logo.Width, logo.Height);
         // Behind the slots only specks of its letters would look out.
         if (state_ == STATE_SAVESLOT) g.FillRect(15, y + 53, 206, 37, LogoGround);
@@ -94,7 +94,7 @@ public partial class TitleForm
         if (!LanguageAddVersion() || Language.GetLanguageCode().StartsWith('*')) return;
         string title = LT("ブレンキスト");
         if (title.Equals("Brenquist", StringComparison.OrdinalIgnoreCase)) return;
-        int width = Math.Clamp(g.StringWidth(title), narrowest, widest), height = TH() ? 17 : 15, x = (PageWidth - width) / 2;
+        int width = Math.Clamp(g.StringWidth(title), narrowest, widest), height = TH() ? 17 : 15, x = (PageSize - width) / 2;
         g.FillRect(x - margin - 1, y, width + 2 * margin + 2, height + 1, Graphics.GetColorOfRGB(42, 28, 56));
         g.FillRect(x - margin, y, width + 2 * margin, height, Graphics.GetColorOfRGB(240, 148, 58));
         g.FillRect(x - margin + 1, y, width + 2 * margin - 2, height - 1, LogoGround);

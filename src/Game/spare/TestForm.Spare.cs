@@ -3,7 +3,7 @@ namespace form;
 // Nothing calls these: measures of the view, short forms, a help line of its own, and the timing of messages that scroll.
 public partial class TestForm
 {
-    const int TOPHELP_CNT = 60, PageSize = 240;
+    const int TOPHELP_CNT = 60;
     const int Arrows = Canvas.KEY_LEFT | Canvas.KEY_UP | Canvas.KEY_RIGHT | Canvas.KEY_DOWN;
 
     /// <summary>Updates for which the first message holds and scrolls, and then each further one.</summary>

@@ -19,7 +19,7 @@ public partial class BillingForm
     /// <summary>The ticket shop's keeper, as talks show her.</summary>
     const int RESBILLING_IMG_OWNER = Pictures.Billing.Keeper;
 
-    const int Middle = 120, PageWidth = 240;
+    const int Middle = PageSize / 2;
     const int Left = Graphics.ANCHOR_LEFT, Centre = Graphics.ANCHOR_CENTER, Right = Graphics.ANCHOR_RIGHT;
 
     static readonly int
@@ -130,7 +130,7 @@ public partial class BillingForm
         string explanation = sales_ != null && (uint)select_ < sales_.Length ? sales_[select_].explain_ : "";
         if (explanation == "") explanation = RuvodText.LT("ﾌﾌﾌﾌ。\nどれにします");
         TextLayout.Draw(g, explanation, left + 8, top + 134, 190, 38, Speech, 5, Centre | Graphics.ANCHOR_MIDDLE);
-        g.PushClip(0, top, PageWidth, 168);
+        g.PushClip(0, top, PageSize, 168);
         Sprite(g, RESBILLING_SEB_OWNER_L, left + 200, top + 175, 1);
         g.PopClip();
         if (Config.DEBUG) DrawLogButtons(g, left, top, right);
@@ -183,7 +183,7 @@ public partial class BillingForm
 
         Boxes.DrawRect(g, x, boxTop + 12, width - 1, 53, BannerLine);
         Boxes.DrawGradation(g, x + 1, boxTop + 13, 0, width - 2, 52, BannerTop, BannerBottom);
-        g.PushClip(0, 0, PageWidth, boxTop + 65);
+        g.PushClip(0, 0, PageSize, boxTop + 65);
         Sprite(g, RESBILLING_SEB_TALK_ASSIST01R, boxLeft + 68, boxTop + 74);
         Sprite(g, RESBILLING_SEB_TALK_ASSIST00R, boxLeft + 84, boxTop + 74);
         Sprite(g, RESBILLING_SEB_OWNER_L, left + 128, boxTop + 73, 2);
@@ -234,7 +234,7 @@ public partial class BillingForm
         g.PopClip();
         if (frame_ >= MAKET_ITEM_GET_END_FRAME)
         {
-            g.PushClip(0, top + 41, PageWidth, Math.Min(frame_ - MAKET_ITEM_GET_END_FRAME, PageWidth - (top + 41)));
+            g.PushClip(0, top + 41, PageSize, Math.Min(frame_ - MAKET_ITEM_GET_END_FRAME, PageSize - (top + 41)));
             TextLayout.Draw(g, RuvodText.LT("アイテムが無事に\n届きました"), left + 102, top + 41, 100, 30, Text, 4, Left);
             g.PopClip();
         }
@@ -252,7 +252,7 @@ public partial class BillingForm
             int y = 102 + 37 * i;
             int[] area = Command(g, RuvodText.LT(shops[i]), 131, y + 2, select_ == i);
             GameView.AddTouch(g, GameView.ID_DLGSEL, area[0], area[1], area[2], area[3], Tv(GameView.VALUE_SELECT, i));
-            g.PushClip(0, 0, PageWidth, y + 16);
+            g.PushClip(0, 0, PageSize, y + 16);
             Sprite(g, RESBILLING_SEB_OWNER_R, 55, y + 24 - i, i);
             g.PopClip();
         }

@@ -3,7 +3,7 @@ namespace form;
 // The drawing, on a page of 240 × 240 in the middle of the view.
 public partial class SpForm
 {
-    const int PageSize = 240, Middle = PageSize / 2, RowHeight = 18, SlotHeight = 31, DotFrames = 4, DotCourse = 16;
+    const int Middle = PageSize / 2, RowHeight = 18, SlotHeight = 31, DotFrames = 4, DotCourse = 16;
 
     static readonly int ink_ = Graphics.GetColorOfRGB(30, 30, 30), pale_ = Graphics.GetColorOfRGB(128, 128, 128);
     static readonly int chosen_ = Graphics.GetColorOfRGB(200, 200, 255), line_ = Graphics.GetColorOfRGB(206, 187, 153), hint_ = Graphics.GetColorOfRGB(60, 100, 200);

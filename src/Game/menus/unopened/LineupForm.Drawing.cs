@@ -3,7 +3,7 @@ namespace form;
 // The drawing, on a page of 320 × 320 in the middle of the view.
 public partial class LineupForm
 {
-    const int IMG_WND = 0, IMG_PRT = 1, PageSize = 320, ShownSize = 240;
+    const int IMG_WND = 0, IMG_PRT = 1, PictureSize = 320;
     const int RowTop = 53, RowStep = 73, RowWidth = 254, RowHeight = 70;
 
     static readonly string[] FILENAMES = ["lineup_window.png", "lineup_parts.png"];
@@ -22,8 +22,8 @@ public partial class LineupForm
         g.SetColor(Graphics.BLACK);
         g.FillRect(0, 0, width, height);
         float scale = g.GetScale();
-        g.Scale(scale * ShownSize / PageSize);
-        g.PushOrigin((width - ShownSize) / 2 * PageSize / ShownSize, (height - ShownSize) / 2 * PageSize / ShownSize, true);
+        g.Scale(scale * PageSize / PictureSize);
+        g.PushOrigin((width - PageSize) / 2 * PictureSize / PageSize, (height - PageSize) / 2 * PictureSize / PageSize, true);
         try
         {
             if (images_.Length == FILENAMES.Length) Render(g);
@@ -37,7 +37,7 @@ public partial class LineupForm
 
     void Render(Graphics g)
     {
-        DrawImage(g, IMG_WND, 0, 0, 0, 0, PageSize, PageSize);
+        DrawImage(g, IMG_WND, 0, 0, 0, 0, PictureSize, PictureSize);
         DrawText(g, "お知らせ便", 14, 16, Graphics.GetColorOfRGB(27, 158, 250));
         if (lineup_.Length == 0)
         {
@@ -73,7 +73,7 @@ public partial class LineupForm
     void DrawQuestion(Graphics g)
     {
         const int x = 96, y = 193, width = 127, height = 28, u = 147, v = 175;
-        DrawScaledImage(g, IMG_PRT, 0, 103, PageSize, 128, 258, 2, 20, 128);
+        DrawScaledImage(g, IMG_PRT, 0, 103, PictureSize, 128, 258, 2, 20, 128);
         DrawImage(g, IMG_PRT, x, y, u, v, width, height);
         AddTouch(GameView.ID_DLGCMD, x, y, width, height);
         if (!view_.IsTouch())
@@ -92,7 +92,7 @@ public partial class LineupForm
     static void DrawText(Graphics g, string text, int y, int size, int color)
     {
         PushFontSize(g, size);
-        g.DrawString(text, PageSize / 2, y, Graphics.ANCHOR_CENTER, color);
+        g.DrawString(text, PictureSize / 2, y, Graphics.ANCHOR_CENTER, color);
         BackFontSize(g);
     }
 
@@ -100,10 +100,10 @@ public partial class LineupForm
     void AddTouch(int id, int x, int y, int width, int height, int value = 0, TouchOption? option = null)
     {
         if (state_ == STATE_DIALOG != (id == GameView.ID_DLGCMD)) return;
-        GameView.AddTouch(null, id, (view_.GetGameWidth() - ShownSize) / 2 + Shown(x), (view_.GetGameHeight() - ShownSize) / 2 + Shown(y),
+        GameView.AddTouch(null, id, (view_.GetGameWidth() - PageSize) / 2 + Shown(x), (view_.GetGameHeight() - PageSize) / 2 + Shown(y),
             Shown(width), Shown(height), value, option);
 
-        static int Shown(int units) => units * ShownSize / PageSize;
+        static int Shown(int units) => units * PageSize / PictureSize;
     }
 
     public static void DrawImage(Graphics g, int image, int dx, int dy, int sx, int sy, int w, int h) =>

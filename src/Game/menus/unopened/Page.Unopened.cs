@@ -42,7 +42,7 @@ abstract partial class Page
 
     protected void DrawPlainButton(Graphics g, string text, int y, int width)
     {
-        g.FillRect((DesignSize - width) / 2, y, width, 17, SC_WINDOW_SELECT);
+        g.FillRect((PageSize - width) / 2, y, width, 17, SC_WINDOW_SELECT);
         DrawCentered(g, text, y + 3);
     }
 }

@@ -10,7 +10,7 @@ sealed class SkillCard(TenantData shop, Service skill, Service? before) : Growth
         const int iconWidth = 19;
         DrawWindow(g, 222, 145, "装備変更", 17, 68, 224, 189);
         g.SetColor(SC_WINDOW_BLACK);
-        int left = (DesignSize - g.StringWidth(text_) - iconWidth) / 2;
+        int left = (PageSize - g.StringWidth(text_) - iconWidth) / 2;
         DrawSkillIcon(g, skill, left, 73);
         g.DrawString(text_, left + iconWidth, 76);
         DrawModelIcon(g, shop.Model, 88, 93);
