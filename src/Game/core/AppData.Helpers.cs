@@ -49,4 +49,12 @@ public partial class AppData
             if (forms.GetForm(i) is SubForm page && page.IsMenu()) forms.Pop(page);
         return true;
     }
+
+    public bool PopAllSubForms()
+    {
+        var forms = FormManager.GetInstance();
+        for (int i = 0; i < forms.GetFormsNum(); i++)
+            if (forms.GetForm(i) is { } form && form.GetId() == FORMID_SUB) forms.Pop(form);
+        return true;
+    }
 }

@@ -60,6 +60,7 @@ public partial class SubForm
         TYPE_EVENT_NEWREGULAR_BONUS => new GiftCard(),
         TYPE_EVENT_PROJECT_WEATHER or TYPE_EVENT_PROJECT_BUSINESS => new ProjectCard(),
         TYPE_MONTH_RANKUP => new GoalsPage(),
+        TYPE_TWITTED => new SharePage(),    // only developers have it in their menu
 
         // No menu, event or talk opens these: they work, and wait for a way that leads to them.
         TYPE_DIALOG_CHARA => new TallDialog(""),
@@ -74,7 +75,6 @@ public partial class SubForm
         TYPE_AREA_INVEST_ADD => new InvestmentPage(),
         TYPE_AREA_LVUP => new AreaCard(),
         TYPE_AREA_BATTLE => new ContestsPage(),
-        TYPE_TWITTED => new SharePage(),
         TYPE_AREA_INVEST_INFO => new EmptyPage(stays: true),
         TYPE_ENDING or TYPE_DEPART_POLICY_RANKUP or TYPE_EVENT_DEPART_RANKUP => new EmptyPage(AppData.SOFT_NONE),
         _ => new EmptyPage(),

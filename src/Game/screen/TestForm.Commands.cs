@@ -1,6 +1,6 @@
 namespace form;
 
-// A queue of commands for the screen. While it holds one, the store stands still.
+// A queue of commands for the screen, which nothing fills now. While it holds one, the store stands still.
 public partial class TestForm
 {
     public const int SCR_EVENT = 0, SCR_WAIT = 1, SCR_SCENE = 2, SCR_SPECIAL = 3;

@@ -119,14 +119,6 @@ public partial class AppData
         return winding != 0;
     }
 
-    public bool PopAllSubForms()
-    {
-        var forms = FormManager.GetInstance();
-        for (int i = 0; i < forms.GetFormsNum(); i++)
-            if (forms.GetForm(i) is { } form && form.GetId() == FORMID_SUB) forms.Pop(form);
-        return true;
-    }
-
     public static void Gc() => Lib.Gc();
 
     public void AddPopupMessage(int id, string msg, int wait = 0) => AddPopupMessage(id, msg, -1, -1, 44, wait);
