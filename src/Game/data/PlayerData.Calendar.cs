@@ -140,9 +140,9 @@ public partial class PlayerData
 
     void BeginSale(int month)
     {
+        if (!Ch_saleMonth(month)) return;
+        if (Save[AppData.SAVEI_YEAR] == 0) StoreNews.FirstSale(summer: month == JCalendar.AUGUST);    // before the fever that it may bring
         Cal_departSalePoint(SALEPID_MONTH, 0);
-        if (month is not (JCalendar.AUGUST or JCalendar.DECEMBER)) return;
-        if (Save[AppData.SAVEI_YEAR] == 0) StoreNews.FirstSale(summer: month == JCalendar.AUGUST);
         Notice(month == JCalendar.AUGUST ? "夏休み商戦が始まりましたよー！" : "年末商戦が始まりましたよー！", 10);
     }
 

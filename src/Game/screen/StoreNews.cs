@@ -61,7 +61,9 @@ public static class StoreNews
     public static void FirstSlump() => Show(Talk(58));
     public static void FirstWeakAdvert() => Show(Talk(90));
     public static void FirstSale(bool summer) => Show(Talk(summer ? 18 : 19));
-    public static void Fever(bool first) => Show(first ? Talk(60, StoreName) : Talk(64));
+
+    /// <summary>Before the newspaper writes of it: a guest's gift may have brought it, with other pages still open.</summary>
+    public static void Fever(bool first) => Data.Push(first ? Talk(60, StoreName) : Talk(64));
 
     // Goals and the calendar.
     public static void FirstGoals() => Show(Talk(102), new(SubForm.TYPE_MONTH_RANKUP, SubForm.FirstGoals), Talk(103));

@@ -1,0 +1,50 @@
+namespace Brenquist.Game.Tests.menus;
+
+/// <summary>Several things happen at once: the player hears of each cause before what it brought.</summary>
+public sealed class NewsOrderTests : PlayedPages
+{
+    public NewsOrderTests()
+    {
+        EverythingIsExplained();
+        store.Player.flg_eventAct3 = 0;    // the newspaper hasn't written of a fever yet
+        PlayerData.depart_popularPoint = store.Player.GetFeverPoint() - 1;
+    }
+
+    /// <summary>Confirms all pages but menus, and answers their types.</summary>
+    List<int> Read()
+    {
+        List<SubForm> pages = [];
+        store.Program.Frames(2);
+        for (int i = 0; Top is { } page && !page.IsMenu(); i++)
+        {
+            Assert.True(i < 100, $"nobody can leave {page}");
+            if (pages.LastOrDefault() != page) pages.Add(page);
+            Press("s ");
+        }
+        return pages.ConvertAll(page => page.type_);
+    }
+
+    /// <summary>The menu that was opened in the same moment is there afterwards.</summary>
+    [Fact]
+    public void AFeverThatAGiftBringsIsAnnouncedBeforeThePaperWritesOfIt()
+    {
+        var giver = store.Program.Data.customer.First(customer => customer.regularBonus_id_ == Customer.REGULAR_BONUS_ID_POPULAR);
+        StoreNews.NewRegular(giver, store.Model(giver.toRegular_kind[0]));
+        store.Screen.Push(store.Screen.menu_);
+        Assert.Equal([SubForm.TYPE_EVENT_NEWREGULAR, SubForm.TYPE_EVENT_NEWREGULAR_BONUS, SubForm.TYPE_TALK, SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], Read());
+        Assert.Equal(SubForm.TYPE_MAIN_MENU, TopType);
+    }
+
+    [Fact]
+    public void TheSaleIsAnnouncedBeforeTheFeverThatItBrings()
+    {
+        store.Clock[AppData.SAVEI_MONTH] = JCalendar.AUGUST;
+        store.Player.OpenMiddleWindow(PlayerData.MIDDLEWINDOW_MODE_SALE, 0, JCalendar.AUGUST);
+        while (store.Player.flg_middleWindow) store.Program.Frames(1);
+        store.Program.Frames(2);
+        Assert.Contains("夏休み商戦", Words());
+        Assert.Equal([SubForm.TYPE_TALK, SubForm.TYPE_TALK, SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], Read());
+    }
+
+    string Words() => string.Concat(store.Program.Draw(Top!.Draw).Select(drawn => drawn.Text));
+}
