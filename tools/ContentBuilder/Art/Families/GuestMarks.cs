@@ -13,7 +13,7 @@ sealed class GuestMarks : Family
         Paint(Set, 7, "bags", 36, 10, Bags),
         Paint(Set, 20, "happiness", 24, 22, Happiness),
         Paint(Set, 21, "hearts", 48, 64, Hearts),
-        .. PaintWord(Set, 27, "shop-plates", 92, 19, "品切れ,閉店", "Sold out,Closed", ShopPlates),
+        .. PaintWord(Set, 27, "shop-plates", 92, 19, "品切れ,完売", "Sold out,Closed", ShopPlates),
         Paint(Set, 67, "sale-tag", 20, 20, SaleTag),
         Paint(Set, 68, "regular-star", 9, 9, RegularStar),
         Paint(Set, 73, "table", 30, 12, Table),
