@@ -20,7 +20,6 @@ public partial class AppData
     }
 
     /// <summary>When the limits cross, the lower one holds.</summary>
-    public static int Clamp(int val, int min, int max) => Math.Max(Math.Min(val, max), min);
     public static float Clamp(float val, float min, float max) => Math.Max(Math.Min(val, max), min);
 
     /// <summary>Numbers cut at ","; an empty text is an empty list.</summary>

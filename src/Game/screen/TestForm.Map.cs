@@ -38,7 +38,7 @@ public partial class TestForm
     /// <param name="x">With <paramref name="y"/> the point of the view that stays where it is: from 0 at the left to 1 at the right.</param>
     void SetScale(int scale, float x, float y)
     {
-        scale = AppData.Clamp(scale, GetScaleMin(), GetScaleMax());
+        scale = Math.Clamp(scale, GetScaleMin(), GetScaleMax());
         if (scale == scale_) return;
         int width = GetGameWidth(), height = GetGameHeight(), left = (int)Camera.pos.x, top = (int)Camera.pos.y;
         scale_ = scale;
@@ -133,7 +133,7 @@ public partial class TestForm
     {
         SetView();    // the window may just have got another size
         base.Draw(g);
-        int scale = AppData.Clamp(scale_, GetScaleMin(), MapTouch.PinchMax);
+        int scale = Math.Clamp(scale_, GetScaleMin(), MapTouch.PinchMax);
         if (scale != scale_) SetScale(scale);
         RegisterTouches();
 

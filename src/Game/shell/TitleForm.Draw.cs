@@ -80,7 +80,7 @@ public partial class TitleForm
     void DrawLogo(Graphics g, int room)
     {
         var logo = resTitle_.img[Pictures.Title.Logo]!;
-        int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true) - 162 + GameUtil.Clamp(room - PageSize, 30, 60);
+        int y = GameUtil.RateConvert(titleFrame_, title_anime[1], title_anime[2] - 1, 0, 122, true) - 162 + Math.Clamp(room - PageSize, 30, 60);
         g.DrawScaledImage(logo, 0, y, logo.Width / 2f, logo.Height / 2f, 0, 0, logo.Width, logo.Height);
         // Behind the slots only specks of its letters would look out.
         if (state_ == STATE_SAVESLOT) g.FillRect(15, y + 53, 206, 37, LogoGround);

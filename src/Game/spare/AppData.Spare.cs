@@ -28,6 +28,7 @@ public partial class AppData
 
     readonly int[] rotatePoint_tmp = new int[2];
 
+    public static int Clamp(int val, int min, int max) => Math.Max(Math.Min(val, max), min);
     public static long Clamp(long val, long min, long max) => Math.Max(Math.Min(val, max), min);
     public static int ClampMin(int val, int min) => Math.Max(val, min);
     public static long ClampMin(long val, long min) => Math.Max(val, min);
