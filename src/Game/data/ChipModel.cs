@@ -108,6 +108,10 @@ public class ChipModel : BaseData
     public int GetLvUpBonus(int now_lv) => Math.Min(bonus_lvUp[0] + bonus_lvUp[1] * (now_lv - 1), bonus_lvUp[2]);
 
     public bool IsStep => type_ is Tenant.TYPE_STAIR or Tenant.TYPE_ESCALATOR;
+
+    /// <summary>How far the picture of stairs or an escalator reaches above their cell.</summary>
+    public int StepsAbove => type_ == Tenant.TYPE_ESCALATOR ? 10 : id_ switch { Tenant.TENANT_ID_STAIRS1 => 12, Tenant.TENANT_ID_STAIRS2 => 9, _ => 0 };
+
     public int GetWidthNum() => size_yoko_;
     public int GetHeightNum() => size_tate_;
 }

@@ -159,16 +159,15 @@ public partial class Tenant
     public void Draw_stepZSort(Graphics g, int x, int y, int address_x, int address_y)
     {
         if (chip_step == null || !IsStepHead) return;
+        y -= chip_step.StepsAbove;
         if (chip_step.type_ == TYPE_STAIR)
         {
-            y -= chip_step.id_ switch { TENANT_ID_STAIRS1 => 12, TENANT_ID_STAIRS2 => 9, _ => 0 };
             EnterStep(chip_step, GOBJDEPTH_STAIR, direct, x, y);
             EnterStep(chip_step, GOBJDEPTH_HUMAN, direct + 2, x, y);
         }
         else if (chip_step.type_ == TYPE_ESCALATOR)
         {
             int frontX = x + 9 * (1 - direct);
-            y -= 10;
             EnterStep(chip_step, GOBJDEPTH_STAIR, 2 * direct, x, y);
             EnterStep(chip_step, GOBJDEPTH_HUMAN, 2 * direct + 1, frontX, y);
             EnterStep(chip_step, GOBJDEPTH_ESCALATOR2, direct + 4, frontX, y);

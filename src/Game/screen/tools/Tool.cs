@@ -95,12 +95,9 @@ abstract class Tool
                 g.DrawImage(floor, x + column * Camera.MAP_SCREEN_TENANT_W, y + (1 - row) * Camera.MAP_SCREEN_TENANT_H);
         switch (Model.type_)
         {
-            case Tenant.TYPE_ESCALATOR:
-                apdat_.DrawSeb(g, x, y - 10, common.seb[Model.seb_], common.img[Model.img_], screen_.step_direct * 2);
-                break;
-            case Tenant.TYPE_STAIR:
-                int raised = Model.id_ switch { Tenant.TENANT_ID_STAIRS1 => 12, Tenant.TENANT_ID_STAIRS2 => 9, _ => 0 };
-                apdat_.DrawSeb(g, x, y - raised, common.seb[Model.seb_], common.img[Model.img_], screen_.step_direct);
+            case Tenant.TYPE_ESCALATOR or Tenant.TYPE_STAIR:
+                int frame = Model.type_ == Tenant.TYPE_ESCALATOR ? 2 * screen_.step_direct : screen_.step_direct;
+                apdat_.DrawSeb(g, x, y - Model.StepsAbove, common.seb[Model.seb_], common.img[Model.img_], frame);
                 break;
             case Tenant.TYPE_ENTRANCE:
                 apdat_.DrawSeb(g, x, y, common.seb[Model.seb_], common.img[Model.img_], 0);
