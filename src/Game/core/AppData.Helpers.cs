@@ -1,6 +1,6 @@
 namespace main;
 
-// Small rules that many screens share: keys, limits, tables.
+// Small rules that many screens share: keys, tables.
 public partial class AppData
 {
     public bool IsPushSoftLabel(int label) => IsPushSoftLabel(label, 0);
@@ -18,9 +18,6 @@ public partial class AppData
         flags |= bit;
         return first;
     }
-
-    /// <summary>When the limits cross, the lower one holds.</summary>
-    public static float Clamp(float val, float min, float max) => Math.Max(Math.Min(val, max), min);
 
     /// <summary>Numbers cut at ","; an empty text is an empty list.</summary>
     public static int[] GetIntArray(string src) => [.. StringUtil.Split(src, ",").Select(part => JInteger.ParseInt(part))];

@@ -212,10 +212,6 @@ sealed class MapTouch(TestForm screen)
             camera.scope_obj = null;
             canvas_.KeyClick(Canvas.KEY_SELECT);
         }
-        if (!touchBuildDrag_ || !touchReadyBuild_) return;
-        canvas_.KeyClick(Canvas.KEY_SELECT);
-        if (TestForm.state_ != TestForm.STATE_BUILD || TestForm.mapchipScaleCount_ != 0) return;
-        TouchEffectManager.GetInstance().AddEffect(view_, TouchEffect.ID_MAPCHIP, 0, 0, null);
     }
 
     /// <summary>Follows a person and tells who it is.</summary>
@@ -237,7 +233,7 @@ sealed class MapTouch(TestForm screen)
         lastPinchTime_ = now;
         touchBuildDrag_ = touchDragCamera_ = false;
         if (canvas_.GetJoystickAnalog(Canvas.JOYSTICK_INDEX_StickRUp, true) != 0) pinch /= 2;    // a stick zooms in every frame
-        pinchScaleValue_ = AppData.Clamp(pinchScaleValue_ + pinch, TestForm.GetScaleMin(), PinchMax);
+        pinchScaleValue_ = Math.Clamp(pinchScaleValue_ + pinch, TestForm.GetScaleMin(), PinchMax);
         int scale = ScaleOfPinch((int)pinchScaleValue_);
         if (wheel) screen.SetScaleAtPointer(scale);
         else screen.SetScale(scale);

@@ -9,9 +9,6 @@ public partial class TestForm
     /// <summary>In place of a model: mark what can be put on sale.</summary>
     internal const int ShopsForSale = -1;
 
-    /// <summary>A placement was carried out just now.</summary>
-    public static bool build_OK;
-
     /// <summary>Model that is built or moved: its place in the table of models.</summary>
     public int buildNo_;
 
@@ -83,5 +80,6 @@ public partial class TestForm
         SetPutTenantRect(model.id_);
         if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING) LeaveTool();
         apdat_.PlaySe(BuildSound);
+        (mapchipScaleCount_, popCell_) = (PopPictures, (address_x, address_y));
     }
 }

@@ -9,8 +9,11 @@ public partial class TestForm
     static readonly int[] frameColors_ = Colors((211, 255, 255), (211, 255, 255), (126, 215, 250), (68, 177, 255), (0, 93, 231));
     static readonly int[] destructFrameColors_ = Colors((255, 243, 218), (255, 223, 154), (255, 164, 48), (247, 126, 126), (219, 24, 24));
 
-    /// <summary>Pictures for which the new model still grows out of the map.</summary>
+    const int PopPictures = 7;
+
+    /// <summary>Pictures for which what was just built still grows out of the map, and its cell.</summary>
     public static int mapchipScaleCount_;
+    (int X, int Y) popCell_;
 
     /// <summary>Phase in which the preview blinks.</summary>
     int constructBlinkWait_;
@@ -55,12 +58,11 @@ public partial class TestForm
         Log.Info($"mapchipScaleCount_ : {mapchipScaleCount_}");
         Log.Info($"temp_pad_w : {besideWidth}");
         Log.Info($"temp_pad_h : {besideHeight}");
-        var (x, y) = CellOrigin(camera.cursor_address[0], camera.cursor_address[1]);
+        var (x, y) = CellOrigin(popCell_.X, popCell_.Y);
         g.SetRenderMode(Graphics.OP_ADD, Math.Min(31 * mapchipScaleCount_, 255));
         g.DrawScaledImage(PopImage(), x - besideWidth, y - besideHeight, scale * width, scale * height, 0, 0, width, height);
         g.SetRenderMode();
         if (Ages) mapchipScaleCount_--;
-        build_OK = false;
     }
 
     Image? PopImage() => Model.img_ switch

@@ -3,10 +3,9 @@ namespace surface;
 /// <summary>A short animation where the player touched. Places are units of its surface, speeds units a second.</summary>
 public partial class TouchEffect
 {
-    public const int ID_BUTTON = 0, ID_HUMAN = 2, ID_MAPCHIP = 3;
+    public const int ID_BUTTON = 0, ID_HUMAN = 2;
 
     const int LifeTime = 400, StepTime = 50;
-    const int MapChipFrames = 7;
 
     public SurfaceBase surface_ = null!;
     public float x_, y_, vx_, vy_, ax_, ay_;
@@ -61,9 +60,6 @@ public partial class TouchEffect
                 break;
             case ID_HUMAN when arg_ is Human_K human:
                 DrawHuman(g, human, step);
-                break;
-            case ID_MAPCHIP when TestForm.mapchipScaleCount_ == 0 && TestForm.build_OK:
-                TestForm.mapchipScaleCount_ += MapChipFrames;
                 break;
         }
     }

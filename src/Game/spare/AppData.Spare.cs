@@ -28,6 +28,8 @@ public partial class AppData
 
     readonly int[] rotatePoint_tmp = new int[2];
 
+    /// <summary>When the limits cross, the lower one holds.</summary>
+    public static float Clamp(float val, float min, float max) => Math.Max(Math.Min(val, max), min);
     public static int Clamp(int val, int min, int max) => Math.Max(Math.Min(val, max), min);
     public static long Clamp(long val, long min, long max) => Math.Max(Math.Min(val, max), min);
     public static int ClampMin(int val, int min) => Math.Max(val, min);

@@ -13,6 +13,9 @@ public partial class TestForm
     string topHelp_str = "";
     int topHelp_cnt, btmMessage_cnt;
 
+    /// <summary>Something was built just now, and still pops up.</summary>
+    public static bool build_OK => mapchipScaleCount_ > 0;
+
     /// <summary>The smallest and the largest zoom; the next call overwrites the array.</summary>
     public int[] GetScaleRange()
     {

@@ -16,5 +16,8 @@ public partial class TouchEffectManager
 
 public partial class TouchEffect
 {
+    /// <summary>Shows nothing: what is built pops up by itself.</summary>
+    public const int ID_MAPCHIP = 3;
+
     public TouchEffect(SurfaceBase surface, int id, float x, float y, TouchComponent? component, object? arg) => Init(surface, id, x, y, component, arg);
 }

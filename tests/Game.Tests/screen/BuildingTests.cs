@@ -42,6 +42,27 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(Newsstand, PlayedStore.Cell(12, 7).chip_tenant?.id_);
     }
 
+    /// <summary>What was refused doesn't, and the cursor may go on at once.</summary>
+    [Fact]
+    public void ANewShopPopsUpWhereItStands()
+    {
+        store.Hold(Newsstand, 100);
+        store.Money = 0;
+        store.Select(12, 7);
+        Assert.Empty(Pops());
+        store.Money = 10_000;
+        store.Select(12, 7);
+        store.Point(14, 7);
+        int middle = Map.GetInstance().GetDepartDispPos([12, 7])[0] + 16;
+        var pops = Pops();
+        Assert.Equal([1.3f, 1.35f, 1.4f, 1.45f], pops.Select(pop => MathF.Round(pop.Width / 32, 2)));
+        Assert.All(pops, pop => Assert.Equal(middle, pop.X + pop.Width / 2, 1f));
+
+        // A shop is as large as its cell. Nothing else is square and a little larger.
+        List<Drawn> Pops() => [.. Enumerable.Range(0, 10).SelectMany(_ => store.Program.Draw(g => store.Screen.DynamicRender(g, TestForm.imgOffscreen!)))
+            .Where(drawn => drawn is { Texture: not null, Width: > 33 and < 50 } && Math.Abs(drawn.Width - drawn.Height) < 0.01f)];
+    }
+
     void Lay(int model, int x1, int y1, int x2, int y2)
     {
         store.Money = 100_000;

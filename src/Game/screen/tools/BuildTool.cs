@@ -15,7 +15,6 @@ sealed class BuildTool : Tool
     {
         int price = Map.PriceOf(Model.build_cost_, Y);
         if (!IsInside || !screen_.ChPutTenant(Model, X, Y, message: true) || !CanPay(price)) return;
-        TestForm.build_OK = true;
         unasked_ = (X, Y);
         screen_.Proc_build(Model, X, Y, price);
     }
