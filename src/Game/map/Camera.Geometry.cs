@@ -23,10 +23,10 @@ public partial class Camera
         MAP_SCREEN_TOP = 600, MAP_SCREEN_BOTTOM = -600;
 
     /// <summary>A cell, and the passage before it.</summary>
-    public const int MAP_SCREEN_TENANT_W = 32, MAP_SCREEN_TENANT_H = 32, MAP_SCREEN_PASSAGE_LEN = 16;
+    public static int MAP_SCREEN_TENANT_W = 32, MAP_SCREEN_TENANT_H = 32, MAP_SCREEN_PASSAGE_LEN = 16;
 
     /// <summary>The store, 30 cells wide and 20 floors high, in pixels of the map.</summary>
-    public const int
+    public static int
         DEPART_SCREEN_W = 960, DEPART_SCREEN_H = 960, DEPART_SCREEN_LEFT = -480, DEPART_SCREEN_RIGHT = 480,
         DEPART_SCREEN_TOP = 480, DEPART_SCREEN_BOTTOM = -480;
 

@@ -11,7 +11,8 @@ public partial class Camera
         CAMERA_MODE_AUTO_FOCUS = 3, CAMERA_MODE_AUTO_FOCUS2 = 4, CAMERA_MODE_TENANTCUSTOMER = 5;
 
     /// <summary>How far the cursor may leave the store.</summary>
-    public const int CURSOR_MOVE_X = 160, CURSOR_MOVE_Y_UP = 320, CURSOR_MOVE_Y_DOWN = 280;
+    public const int CURSOR_MOVE_X = 160, CURSOR_MOVE_Y_UP = 320;
+    public static int CURSOR_MOVE_Y_DOWN = 280;
 
     /// <summary>Steps that a resting cursor stays visible.</summary>
     public const int NOTDISP_MAX = 60;

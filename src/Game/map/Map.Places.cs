@@ -4,7 +4,7 @@ namespace game_lumo;
 public partial class Map
 {
     /// <summary>Height of a floor in pixels of the map.</summary>
-    public const int FloorHeight = Camera.MAP_SCREEN_PASSAGE_LEN + Camera.MAP_SCREEN_TENANT_H;
+    public static int FloorHeight => Camera.MAP_SCREEN_PASSAGE_LEN + Camera.MAP_SCREEN_TENANT_H;
 
     readonly int[] depart_disp = new int[2], rails = new int[FLOOR_MAX];
 

@@ -7,8 +7,8 @@ namespace game_lumo;
 /// </summary>
 public partial class TempNode
 {
-    /// <summary>What it costs to walk one column, and to change the floor once.</summary>
-    public const int COST_ROUTE = 10, COST_STAIR_1 = 5, COST_STAIR_2 = 5, COST_ESCALATOR = 4, COST_ELEVATOR = 3;
+    /// <summary>What it costs to walk one column, and to change the floor once. No constants: they may be tuned while people walk.</summary>
+    public static int COST_ROUTE = 10, COST_STAIR_1 = 5, COST_STAIR_2 = 5, COST_ESCALATOR = 4, COST_ELEVATOR = 3;
 
     const int LowerEnds = MovePoint.FLG_UP_STEP_STAIR_1 | MovePoint.FLG_UP_STEP_STAIR_2 | MovePoint.FLG_UP_STEP_ESCALATOR;
     const int UpperEnds = MovePoint.FLG_DOWN_STEP_STAIR_1 | MovePoint.FLG_DOWN_STEP_STAIR_2 | MovePoint.FLG_DOWN_STEP_ESCALATOR;

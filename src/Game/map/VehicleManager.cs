@@ -14,9 +14,9 @@ public partial class VehicleManager
     public static int flg_train1F, flg_bus1F;
 
     /// <summary>People that a vehicle brings at most, steps in which they get off, and their spread in percent of a cell.</summary>
-    public const int train_customerNum = 20, bus_customerNum = 5, heli_customerNum = 10;
-    public const int train_customerWaitMax = 60, bus_customerWaitMax = 60, heli_customerWaitMax = 60;
-    public const int train_customerW = 20, bus_customerW = 8, heli_customerW = 8;
+    public static int train_customerNum = 20, bus_customerNum = 5, heli_customerNum = 10;
+    public static int train_customerWaitMax = 60, bus_customerWaitMax = 60, heli_customerWaitMax = 60;
+    public static int train_customerW = 20, bus_customerW = 8, heli_customerW = 8;
 
     static VehicleManager? instance { get => Only<VehicleManager>.Value; set => Only<VehicleManager>.Value = value; }
 

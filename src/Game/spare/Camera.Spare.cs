@@ -9,9 +9,9 @@ public partial class Camera
     /// <summary>Asks for a new picture of the map, which is painted anew in every frame anyway.</summary>
     public void ResetOffscreen() { }
 
-    /// <summary>The map would be as large as the view, and its middle that of the store: all places change.</summary>
     public static void UpdateScreenPosData() => (MAP_SCREEN_W, MAP_SCREEN_H) = (Width, Height);
 
+    /// <summary>The map gets that size, and everybody's place changes.</summary>
     public static void SetMapPosData()
     {
         MAP_SCREEN_LEFT = -(MAP_SCREEN_W / 2);
