@@ -11,12 +11,15 @@ public partial class Tenant
     public const int SHUTTER_BALLOON_TIME = 60;
 
     /// <summary>Shops whose first opening is news, and the bit that remembers it.</summary>
-    static readonly (int Model, int Bit)[] openings =
+    static readonly (int Model, int Bit, Action Tell)[] openings =
     [
-        (TENANT_ID_MOVIE, PlayerData.EVENT_ACT3_BUILD_MOVIE), (TENANT_ID_HOSPITAL, PlayerData.EVENT_ACT3_BUILD_HOSPITAL),
-        (TENANT_ID_AQUARIUM, PlayerData.EVENT_ACT3_BUILD_AQUARIUM), (TENANT_ID_CAJINO, PlayerData.EVENT_ACT3_BUILD_CAJINO),
-        (TENANT_ID_PURANETA, PlayerData.EVENT_ACT3_BUILD_PURANETA), (TENANT_ID_CONVINI, PlayerData.EVENT_ACT3_BUILD_COVINI),
-        (TENANT_ID_SERVICECOUTER, PlayerData.EVENT_ACT3_BUILD_SERVICECOUNTER),
+        (TENANT_ID_MOVIE, PlayerData.EVENT_ACT3_BUILD_MOVIE, StoreNews.FirstCinema),
+        (TENANT_ID_HOSPITAL, PlayerData.EVENT_ACT3_BUILD_HOSPITAL, StoreNews.FirstHospital),
+        (TENANT_ID_AQUARIUM, PlayerData.EVENT_ACT3_BUILD_AQUARIUM, StoreNews.FirstAquarium),
+        (TENANT_ID_CAJINO, PlayerData.EVENT_ACT3_BUILD_CAJINO, StoreNews.FirstCasino),
+        (TENANT_ID_PURANETA, PlayerData.EVENT_ACT3_BUILD_PURANETA, StoreNews.FirstPlanetarium),
+        (TENANT_ID_CONVINI, PlayerData.EVENT_ACT3_BUILD_COVINI, StoreNews.FirstConvenienceStore),
+        (TENANT_ID_SERVICECOUTER, PlayerData.EVENT_ACT3_BUILD_SERVICECOUNTER, StoreNews.FirstServiceCounter),
     ];
 
     static AppData apdat_ => AppData.GetInstance();
@@ -212,8 +215,8 @@ public partial class Tenant
         SpFloor.Ch_spFloorMain(this);
         if (!ch_movingGround && AppData.FirstTime(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_NOROUTETENANT)) StoreNews.FirstCutOff();
         if (tenantData == null) return;
-        foreach (var (id, bit) in openings)
-            if (id == model.id_ && AppData.FirstTime(ref p_data.flg_eventAct3, bit)) StoreNews.Opening(id);
+        foreach (var (id, bit, tell) in openings)
+            if (id == model.id_ && AppData.FirstTime(ref p_data.flg_eventAct3, bit)) tell();
     }
 
     /// <summary>Makes the shop a member of a special floor.</summary>

@@ -37,24 +37,19 @@ public static class StoreNews
     public static void GreatFame(TenantData shop) => Data.ExecEvent(18, $"{StoreName}\t{Name(shop)}");
     public static void LargePurchase(TenantData shop) => Data.ExecEvent(19, $"{StoreName}\t{Name(shop)}");
     public static void HighestLevel(TenantData shop) => Data.ExecEvent(20, $"{StoreName}\t{Name(shop)}");
+    public static void FirstCinema() => Data.ExecEvent(21);
+    public static void FirstHospital() => Data.ExecEvent(22);
+    public static void FirstAquarium() => Data.ExecEvent(23);
+    public static void FirstCasino() => Data.ExecEvent(24);
+    public static void FirstPlanetarium() => Data.ExecEvent(25);
+    public static void FirstConvenienceStore() => Data.ExecEvent(26);
+    public static void FirstServiceCounter() => Data.ExecEvent(27);
     public static void EverybodyIsRegular() => Data.ExecEvent(28);
     public static void NumberOne() => Data.ExecEvent(29);
 
     /// <summary>In a month.</summary>
     public static void SoldFor(TenantData shop, int amount, bool great) =>
         Data.ExecEvent(great ? 9 : 8, $"{Floor(shop)} {Name(shop)}\t{MyFormBase.YEN("万円", amount)}");
-
-    /// <summary>A shop that is a sight has opened for the first time.</summary>
-    public static void Opening(int model) => Data.ExecEvent(model switch
-    {
-        Tenant.TENANT_ID_MOVIE => 21,
-        Tenant.TENANT_ID_HOSPITAL => 22,
-        Tenant.TENANT_ID_AQUARIUM => 23,
-        Tenant.TENANT_ID_CAJINO => 24,
-        Tenant.TENANT_ID_PURANETA => 25,
-        Tenant.TENANT_ID_CONVINI => 26,
-        _ => 27,    // the service counter
-    });
 
     // Weather, climate, popularity.
     public static void FirstRain() => Show(Talk(59));
