@@ -4,7 +4,7 @@ namespace main;
 /// The game on its host: it starts the first screen, runs the stack of screens twenty times a second, and is the last to
 /// catch an error.
 /// </summary>
-public class Main : IApplication
+public partial class Main : IApplication
 {
     public const int FramesPerSecond = 20;
 
@@ -105,8 +105,6 @@ public class Main : IApplication
         if (sound == null) AppData.GetInstance().SetBgmVolume();
         else SoundPlayer.GetInstance().SetVolume(SoundPlayer.TYPE_BGM, 0);
     }
-
-    public static SoundBase? GetJingle() => jingle_;
 
     static void UpdateJingle()
     {

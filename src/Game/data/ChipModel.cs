@@ -4,7 +4,7 @@ namespace data_lumo;
 /// A thing that can be built: a shop, a corridor, stairs, a lift, a stop. Pairs hold the values at the lowest and at
 /// the highest level.
 /// </summary>
-public class ChipModel : BaseData
+public partial class ChipModel : BaseData
 {
     public const int CATEGORY_ENVIRONMENT = 0, CATEGORY_WORKSHOP = 1, CATEGORY_SIGHTSEEING = 2;
 
@@ -111,7 +111,4 @@ public class ChipModel : BaseData
 
     /// <summary>How far the picture of stairs or an escalator reaches above their cell.</summary>
     public int StepsAbove => type_ == Tenant.TYPE_ESCALATOR ? 10 : id_ switch { Tenant.TENANT_ID_STAIRS1 => 12, Tenant.TENANT_ID_STAIRS2 => 9, _ => 0 };
-
-    public int GetWidthNum() => size_yoko_;
-    public int GetHeightNum() => size_tate_;
 }

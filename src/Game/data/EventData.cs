@@ -1,7 +1,7 @@
 namespace data_lumo;
 
 /// <summary>A story beat: conditions and commands, each a list of whole numbers that begins with its code.</summary>
-public class EventData : BaseData
+public partial class EventData : BaseData
 {
     public const int TYPE_SYSTEM = 0;
 
@@ -34,10 +34,4 @@ public class EventData : BaseData
     }
 
     public static int[][] ReadScript(string? source) => string.IsNullOrEmpty(source) ? [] : AppData.GetInt2Array(source);
-
-    /// <summary>Does a line begin with this code?</summary>
-    public static bool CheckScript(int[][] script, int scrId) => script.Any(line => line.Length > 0 && line[0] == scrId);
-
-    /// <summary>Place of the event, −1 for none.</summary>
-    public static int Search(EventData?[] events, int id) => Array.FindIndex(events, entry => entry?.id_ == id);
 }

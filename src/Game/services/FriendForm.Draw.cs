@@ -46,9 +46,6 @@ public partial class FriendForm
     public int[] DrawCommand(Graphics g, string text, int x, int y, int anchor, bool active, int margin, bool cursor) =>
         apdat_.DrawCommand(g, text, x, y, anchor, active, margin, cursor, this, loopCounter_);
     public int[] DrawCommand(Graphics g, string text, int x, int y, int anchor, bool active, bool cursor) => DrawCommand(g, text, x, y, anchor, active, 1, cursor);
-    public int[] DrawCommand(Graphics g, string text, int x, int y, bool active, bool cursor) => DrawCommand(g, text, x, y, 0, active, cursor);
-    public int[] DrawCommand(Graphics g, string text, int x, int y, int width, int anchor, bool active, bool cursor) =>
-        apdat_.DrawCommand(g, text, x, y, width, anchor, active, cursor, this, loopCounter_);
 
     void Command(Graphics g, string text, int x, int y, int value, int margin, int left, int right, int top, int bottom)
     {
