@@ -3,7 +3,7 @@ namespace form;
 /// <summary>What a new regular brings.</summary>
 sealed class GiftCard() : CardPage(NoJingle, 60, skips: true, back: false)
 {
-    const int GiftsTalk = 61, DelvaneTalk = 112, GiftFrame = 30, OfferFrame = 21;
+    const int GiftFrame = 30, OfferFrame = 21;
 
     public override void Update()
     {
@@ -13,13 +13,8 @@ sealed class GiftCard() : CardPage(NoJingle, 60, skips: true, back: false)
 
     protected override void Close()
     {
-        var regular = apdat_.customer[value1_];
         Pop();
-        p_data.Receive(regular);
-        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REGULARBONUS, GiftsTalk);
-        if (regular.regularBonus_id_ != Customer.REGULAR_BONUS_ID_CUSTOMER) return;
-        if (regular.regularBonus_param_ == Customer.ID_QUIBBET) Talk(SubForm.QuibbetTalk);
-        if (regular.regularBonus_param_ == Customer.ID_DELVANE) Talk(DelvaneTalk);
+        p_data.Receive(apdat_.customer[value1_]);
     }
 
     public override void Draw(Graphics g)

@@ -4,13 +4,20 @@ namespace form;
 /// <param name="shop">Where he became one.</param>
 sealed class RegularCard(Customer regular, ChipModel shop) : CardPage(Joy, 60, skips: true, back: false)
 {
-    const int GivesShopTalk = 123, GivesFriendTalk = 120, GivesHeartsTalk = 122, GivesMoneyTalk = 121;
+    const int GivesShopTalk = 123, GivesFriendTalk = 120, GivesHeartsTalk = 122, GivesMoneyTalk = 121,
+        GiftsTalk = 61, DelvaneTalk = 112;
 
+    /// <summary>Each page opens above the one before: the gift, the words of who gives it, those of who comes with it, what gifts are.</summary>
     protected override void Close()
     {
         Pop();
         if (regular.regularBonus_id_ == Customer.REGULAR_BONUS_ID_NONE) return;
-        string store = apdat_.save_.strs[AppData.SAVES_NAME];
+        TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_REGULARBONUS, GiftsTalk);
+        if (regular.regularBonus_id_ == Customer.REGULAR_BONUS_ID_CUSTOMER)
+        {
+            if (regular.regularBonus_param_ == Customer.ID_QUIBBET) Talk(SubForm.QuibbetTalk);
+            if (regular.regularBonus_param_ == Customer.ID_DELVANE) Talk(DelvaneTalk);
+        }
         var (bit, talk) = regular.regularBonus_id_ switch
         {
             Customer.REGULAR_BONUS_ID_TENANT => (PlayerData.EVENT_ACT2_RBONUS_TENANT, GivesShopTalk),
@@ -21,7 +28,7 @@ sealed class RegularCard(Customer regular, ChipModel shop) : CardPage(Joy, 60, s
         };
         if (bit != 0 && AppData.FirstTime(ref p_data.flg_eventAct2, bit))
         {
-            var words = SubForm.MakeTalkForm(talk, store);
+            var words = SubForm.MakeTalkForm(talk, apdat_.save_.strs[AppData.SAVES_NAME]);
             words.humanCharaIndex_ = regular.id_;
             Push(words);
         }

@@ -10,8 +10,8 @@ public sealed class NewsOrderTests : PlayedPages
         PlayerData.depart_popularPoint = store.Player.GetFeverPoint() - 1;
     }
 
-    /// <summary>Confirms all pages but menus, and answers their types.</summary>
-    List<int> Read()
+    /// <summary>Confirms all pages but menus, and answers them.</summary>
+    List<SubForm> Read()
     {
         List<SubForm> pages = [];
         store.Program.Frames(2);
@@ -21,7 +21,7 @@ public sealed class NewsOrderTests : PlayedPages
             if (pages.LastOrDefault() != page) pages.Add(page);
             Press("s ");
         }
-        return pages.ConvertAll(page => page.type_);
+        return pages;
     }
 
     /// <summary>The menu that was opened in the same moment is there afterwards.</summary>
@@ -31,8 +31,18 @@ public sealed class NewsOrderTests : PlayedPages
         var giver = store.Program.Data.customer.First(customer => customer.regularBonus_id_ == Customer.REGULAR_BONUS_ID_POPULAR);
         StoreNews.NewRegular(giver, store.Model(giver.toRegular_kind[0]));
         store.Screen.Push(store.Screen.menu_);
-        Assert.Equal([SubForm.TYPE_EVENT_NEWREGULAR, SubForm.TYPE_EVENT_NEWREGULAR_BONUS, SubForm.TYPE_TALK, SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], Read());
+        Assert.Equal([SubForm.TYPE_EVENT_NEWREGULAR, SubForm.TYPE_EVENT_NEWREGULAR_BONUS, SubForm.TYPE_TALK, SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], Read().Select(page => page.type_));
         Assert.Equal(SubForm.TYPE_MAIN_MENU, TopType);
+    }
+
+    [Fact]
+    public void WhoBringsAFriendSpeaksBeforeTheFriendAndTheSecretary()
+    {
+        store.Player.flg_eventAct &= ~PlayerData.EVENT_ACT_INIT_REGULARBONUS;
+        store.Player.flg_eventAct2 &= ~PlayerData.EVENT_ACT2_RBONUS_FREND;
+        var giver = store.Program.Data.customer.First(customer => customer.regularBonus_id_ == Customer.REGULAR_BONUS_ID_CUSTOMER && customer.regularBonus_param_ == Customer.ID_QUIBBET);
+        StoreNews.NewRegular(giver, store.Model(giver.toRegular_kind[0]));
+        Assert.Equal([giver.id_, Customer.ID_QUIBBET, SubForm.SpeakerSecretary], Read().Where(page => page.type_ == SubForm.TYPE_TALK).Select(talk => talk.humanCharaIndex_));
     }
 
     [Fact]
@@ -43,7 +53,7 @@ public sealed class NewsOrderTests : PlayedPages
         while (store.Player.flg_middleWindow) store.Program.Frames(1);
         store.Program.Frames(2);
         Assert.Contains("夏休み商戦", Words());
-        Assert.Equal([SubForm.TYPE_TALK, SubForm.TYPE_TALK, SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], Read());
+        Assert.Equal([SubForm.TYPE_TALK, SubForm.TYPE_TALK, SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], Read().Select(page => page.type_));
     }
 
     string Words() => string.Concat(store.Program.Draw(Top!.Draw).Select(drawn => drawn.Text));
