@@ -75,9 +75,7 @@ public partial class Camera
             cursor_pos.Add(v);
             if (scrolls) pos.Add(v);
             else FollowCursor();
-            isLow_ = false;
         }
-        ComeUp();
         SetCameraRect();
         EndStep();
     }
@@ -132,29 +130,13 @@ public partial class Camera
     void Update_scope()
     {
         BeginStep();
-        if (scope_obj == null)
-        {
-            ComeUp();
-            return;
-        }
-        isLow_ = true;
+        if (scope_obj == null) return;
         pos.x = scope_obj.screen_pos.x + VIEW_CENTER - Width / 2;
         pos.y = scope_obj.screen_pos.y + Height / 2 - 90;
         SetCameraRect();
         FindCell();
         if (GetKeyDirection() != (0, 0)) notDisp_cnt = NOTDISP_MAX;
         if (notDisp_cnt > 0) notDisp_cnt--;
-    }
-
-    /// <summary>Until the street lies above the lower bar, as when a game begins. That bar is as high as the upper one.</summary>
-    void ComeUp()
-    {
-        const int street = 7, slowness = 6;
-        if (!isLow_ || touchNow) return;
-        int shown = (VIEW_H - VIEW_Y) * 100 / scale_;
-        float missing = Math.Min(limit_top + TopMargin, limit_bottom - street + shown + VIEW_Y - VIEW_CENTER) - pos.y;
-        isLow_ = missing > 0;
-        if (isLow_) pos.y += MathF.Ceiling(missing / slowness);
     }
 
     /// <summary>Flies to a place of the map and slows down towards it.</summary>

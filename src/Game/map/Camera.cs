@@ -61,9 +61,6 @@ public partial class Camera
     /// <summary>The person who is followed or was last under the cursor.</summary>
     public Human_K? scope_obj;
 
-    /// <summary>Who is followed leads the view down, to the soil below the street. Once he isn't, it comes up again, unless the player moves it.</summary>
-    public bool isLow_;
-
     /// <summary>The shop that one tap marked; the next one opens its page.</summary>
     public Tenant? select_obj;
     public bool select_touch;
@@ -103,7 +100,7 @@ public partial class Camera
         notDisp_cnt = NOTDISP_MAX;
         cursorPressCnt_ = cnt_autoFocus = 0;
         (scope_obj, select_obj, marked_) = (null, null, null);
-        select_touch = pursuitHuman = isLow_ = touchNow = resizeNow = dragSlideNow = false;
+        select_touch = pursuitHuman = touchNow = resizeNow = dragSlideNow = false;
         centerMoveCursorFlag_ = true;
         oldScale_ = scale_;
         SetCameraLimitData();

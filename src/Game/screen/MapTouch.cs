@@ -135,7 +135,6 @@ sealed class MapTouch(TestForm screen)
         touchReadyBuild_ = false;
         if (Camera.IsDraggedOut) (dx, dy) = (dx / 2, dy / 2);
         camera.notDisp_cnt = 0;
-        camera.isLow_ = false;
         TestForm.SetCameraPosition(dx, dy);
         Camera.dragSpeedX = 0.8f * dx;
         Camera.dragSpeedY = 0.8f * dy;

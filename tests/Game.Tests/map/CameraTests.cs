@@ -30,21 +30,6 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(Camera.CAMERA_MODE_TENANTCUSTOMER, View.camera_mode);
     }
 
-    /// <summary>In the street one sees the soil below it.</summary>
-    [Fact]
-    public void AfterFollowingSomebodyTheViewComesUpToTheStreet()
-    {
-        View.SetScopeMode(0);
-        View.scope_obj!.screen_pos.Set(0, Camera.limit_bottom + 15, 0);
-        View.Update_move();
-        float followed = Camera.pos.y;
-        View.camera_mode = Camera.CAMERA_MODE_TENANTCUSTOMER;
-        for (int i = 0; i < 40; i++) View.Update_move();
-        Assert.True(Camera.pos.y > followed);
-        int[] street = Camera.ConvertScreenToCamera([0, Camera.limit_bottom]);
-        Assert.InRange(street[1], Camera.VIEW_H - 10, Camera.VIEW_H);    // just above the lower bar
-    }
-
     [Fact]
     public void AViewThatWasDraggedTooFarReturns()
     {
