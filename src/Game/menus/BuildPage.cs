@@ -5,9 +5,7 @@ namespace form;
 /// <summary>The list of what can be built, with the tools that tear down and move.</summary>
 sealed class BuildPage() : Page(AppData.SOFT_INFO)
 {
-    internal const int EquipmentTalk = 52;
-
-    const int StairsTalk = 51, OnlyOneTalk = 53, DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37,
+    const int StairsTalk = 51, EquipmentTalk = 52, OnlyOneTalk = 53, DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37,
         Left = 32, Top = 25, Width = 176, Height = 211;
 
     /// <summary>Where its panel ends.</summary>

@@ -3,13 +3,6 @@ namespace form;
 /// <summary>A shop before it is built.</summary>
 sealed class ModelPage() : Page(AppData.SOFT_MODORU)
 {
-    /// <summary>The figures of a bench don't tell what it is good for.</summary>
-    public override void Init()
-    {
-        if (apdat_.chipModels_K_[value1_].kind_ == TenantData.KIND_EQUIPMENT)
-            TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUILDEQUIP, BuildPage.EquipmentTalk);
-    }
-
     public override void Draw(Graphics g)
     {
         var model = apdat_.chipModels_K_[value1_];

@@ -66,19 +66,6 @@ public sealed class BuildPageTests : PlayedPages
         Assert.Equal((SubForm.TYPE_TENANT_INFO_BUILD, Newsstand), (TopType, Top!.value1_));
     }
 
-    [Fact]
-    public void WhoAsksAboutABenchHearsOnceWhatItIsGoodFor()
-    {
-        store.Player.flg_eventAct &= ~PlayerData.EVENT_ACT_INIT_BUILDEQUIP;
-        OpenList(Corridor, Bench);
-        Press("r1");
-        Assert.Equal(SubForm.TYPE_TALK, TopType);
-        CloseTalks();
-        Assert.Equal(SubForm.TYPE_TENANT_INFO_BUILD, TopType);
-        Press("21");
-        Assert.Equal(SubForm.TYPE_TENANT_INFO_BUILD, TopType);
-    }
-
     [Theory]
     [InlineData("ddds", Stairs)]
     [InlineData("dds", Corridor)]
