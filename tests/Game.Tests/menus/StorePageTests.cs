@@ -170,6 +170,7 @@ public sealed class StorePageTests : PlayedPages
         (Player.depart_lv, Player.num_heart) = (1, 30);
         OpenShop((10, 31, 1), (11, 30, 0), (12, 1, 2), (13, 1, -1));    // two come later
         Assert.Equal([10, 11], ((ModelShop)Top!.Page).model_v.Select(model => model.id_));
+        Assert.Contains(BuildPage.PriceFrom(store.Model(10).build_cost_), Texts);    // what it will cost besides
         Press("u s");    // an empty row
         Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, 3), (TopType, Top.select_));
         Press("ds");
