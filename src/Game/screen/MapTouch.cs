@@ -1,21 +1,21 @@
 namespace form;
 
 /// <summary>
-/// The mouse or a finger on the map: a drag scrolls it or carries the cursor of a tool, the wheel and two fingers zoom, a tap
-/// picks a person or a place.
+/// The mouse or a finger on the map. In the living store a tap picks a person or a place. With a tool in hand a tap leads its
+/// cursor there, and one on the cursor confirms. A drag scrolls the map, or carries the cursor if it began there.
 /// </summary>
 sealed class MapTouch(TestForm screen)
 {
-    /// <summary>Width of the range of a pinch in which the map stays at 100 %.</summary>
-    const int PINCH_SACLE_PADDING = 40;
+    /// <summary>A hand that trembles doesn't drag.</summary>
+    const int DeadZone = 3;
 
-    internal const int PinchMax = 200 + PINCH_SACLE_PADDING;
-    const int NormalScale = 100, PinchPauseMs = 150, DeadZone = 3;
+    /// <summary>The current touch holds the cursor of a tool, or the map. Two fingers hold neither: they zoom.</summary>
+    public bool touchBuildDrag_, touchDragCamera_;
 
-    /// <summary>The current touch drags the cursor of a tool.</summary>
-    public bool touchBuildDrag_;
+    /// <summary>It is no tap any more.</summary>
+    bool dragged_;
 
-    /// <summary>The touch began on the cursor: letting go there confirms.</summary>
+    /// <summary>Letting go confirms.</summary>
     bool touchReadyBuild_;
 
     /// <summary>A click has put the cursor somewhere since the tool was chosen, or since a page closed over it.</summary>
@@ -27,11 +27,12 @@ sealed class MapTouch(TestForm screen)
     /// <summary>Who stood where the last touch began.</summary>
     Human_K? select;
 
+    /// <summary>Which cell of a wide cursor is under the pointer.</summary>
+    int touchBuildX_;
+
+    readonly MapZoom zoom_ = new(screen);
     readonly int[] touch_address = new int[2];
-    int touchBuildX_, buildDownX_, buildDownY_;
-    bool touchDragCamera_, dragged_, buildLock_, pinch_now;
-    float pinchScaleValue_ = PinchOfScale(Camera.scale_);
-    long lastPinchTime_;
+    int buildDownX_, buildDownY_;
 
     /// <summary>The update before which the map was dragged last.</summary>
     int lastDrag_;
@@ -61,11 +62,13 @@ sealed class MapTouch(TestForm screen)
             case TouchEvent.TYPE_UP:
                 TouchUp(x, y);
                 break;
-            case TouchEvent.TYPE_CLICK:
-                if (!dragged_ && !pinch_now) TouchClick();
+            case TouchEvent.TYPE_CLICK when TestForm.state_ == TestForm.STATE_MAIN && !dragged_:
+                Pick();
                 break;
             case TouchEvent.TYPE_PINCH:
-                TouchPinch(e.pinch);
+                touchBuildDrag_ = touchDragCamera_ = touchReadyBuild_ = false;
+                dragged_ = true;
+                zoom_.Pinch(e.pinch);
                 break;
         }
     }
@@ -73,8 +76,8 @@ sealed class MapTouch(TestForm screen)
     void TouchDown(TouchEvent e, int x, int y)
     {
         Camera.dragSpeedX = Camera.dragSpeedY = 0;
-        touchDragCamera_ = buildLock_ = true;
-        dragged_ = pinch_now = touchBuildDrag_ = false;
+        touchDragCamera_ = true;
+        touchBuildDrag_ = touchReadyBuild_ = dragged_ = false;
         camera.notDisp_cnt = Camera.NOTDISP_MAX;
         (buildDownX_, buildDownY_) = (e.x, e.y);
         Camera.resizeNow = false;
@@ -93,46 +96,35 @@ sealed class MapTouch(TestForm screen)
         TouchEffectManager.GetInstance().AddEffect(view_, TouchEffect.ID_HUMAN, 0, 0, null, select);
     }
 
+    /// <summary>A touch that begins on the cursor holds it, and may confirm, unless it was meant for a page that has just closed.</summary>
     void GrabCursor(int x, int y)
     {
         Map.GetInstance().GetAddressFromScreen(x, y, touch_address);
         int cell = touch_address[0] - camera.cursor_address[0];
-        touchReadyBuild_ = touch_address[1] == camera.cursor_address[1] && cell >= 0 && cell < screen.CursorWidth;
-        if (!touchReadyBuild_) return;
-        touchBuildX_ = cell;
-        touchBuildDrag_ = true;
-        touchDragCamera_ = false;
-        touchReadyBuild_ = cursorPlaced_ || !screen.MayBeStrayClick;
-        if (touchReadyBuild_ && CellsToTheLeft(x, y, cell) is var fitting && fitting != cell)
-        {
-            (touchBuildX_, touchReadyBuild_) = (fitting, false);
-            PlaceCursor(x, y);
-        }
-        if (!touchReadyBuild_ || screen.tool_ is not { BeginsAtTouch: true }) return;
-        canvas_.KeyClick(Canvas.KEY_SELECT);
-        touchReadyBuild_ = false;
+        if (touch_address[1] != camera.cursor_address[1] || cell < 0 || cell >= screen.CursorWidth) return;
+        (touchBuildDrag_, touchDragCamera_, touchBuildX_) = (true, false, cell);
+        if (!cursorPlaced_ && screen.MayBeStrayClick) return;
+        touchBuildX_ = CellsToTheLeft(x, y, cell);
+        if (touchBuildX_ != cell) PlaceCursor(x, y);
+        else if (screen.tool_ is { BeginsAtTouch: true }) canvas_.KeyClick(Canvas.KEY_SELECT);
+        else touchReadyBuild_ = true;
     }
 
     void TouchDrag(TouchEvent e, int x, int y)
     {
         if (canvas_.GetFingersNum() > 1) return;
-        if (buildLock_ && Math.Abs(e.x - buildDownX_) <= DeadZone && Math.Abs(e.y - buildDownY_) <= DeadZone) return;
-        buildLock_ = false;
+        if (!dragged_ && Math.Abs(e.x - buildDownX_) <= DeadZone && Math.Abs(e.y - buildDownY_) <= DeadZone) return;
+        dragged_ = true;
+        touchReadyBuild_ = false;
         Camera.resizeNow = false;
         if (touchDragCamera_) ScrollMap(e.dx * 100f / Camera.scale_, e.dy * 100f / Camera.scale_);
-        if (touchBuildDrag_)
-        {
-            touchReadyBuild_ = false;
-            PlaceCursor(x, y);
-        }
+        if (touchBuildDrag_) PlaceCursor(x, y);
         if (TestForm.IsEditing) camera.notDisp_cnt = Camera.NOTDISP_MAX;
-        dragged_ = true;
     }
 
     /// <summary>The map follows the finger, beyond its limits at half the speed, and glides on if it is let go in motion.</summary>
     void ScrollMap(float dx, float dy)
     {
-        touchReadyBuild_ = false;
         if (Camera.IsDraggedOut) (dx, dy) = (dx / 2, dy / 2);
         camera.notDisp_cnt = 0;
         TestForm.SetCameraPosition(dx, dy);
@@ -154,21 +146,16 @@ sealed class MapTouch(TestForm screen)
         (Camera.pos.x, Camera.pos.y) = (left, top);
     }
 
+    /// <summary>It may have begun while a page was closing, unseen. Then it still leads the cursor.</summary>
     void TouchUp(int x, int y)
     {
-        bool scrolled = dragged_ && touchDragCamera_;
-        if (!scrolled && TestForm.IsEditing)
+        if (TestForm.IsEditing && touchReadyBuild_) canvas_.KeyClick(Canvas.KEY_SELECT);
+        else if (TestForm.IsEditing && !touchBuildDrag_ && !dragged_)
         {
-            if (touchReadyBuild_) canvas_.KeyClick(Canvas.KEY_SELECT);
-            if (touchBuildDrag_) touchBuildDrag_ = false;
-            else if (!pinch_now)
-            {
-                touchBuildX_ = CellsToTheLeft(x, y);
-                PlaceCursor(x, y);
-                cursorPlaced_ = true;
-            }
+            touchBuildX_ = CellsToTheLeft(x, y);
+            PlaceCursor(x, y);
+            cursorPlaced_ = true;
         }
-        pinch_now = false;
         LetGo(thrown: screen.update_ - lastDrag_ <= 1);
     }
 
@@ -193,60 +180,28 @@ sealed class MapTouch(TestForm screen)
         if (Camera.touchNow && !IsMapTouched) LetGo(thrown: false);
     }
 
-    static void LetGo(bool thrown)
+    void LetGo(bool thrown)
     {
+        touchBuildDrag_ = touchDragCamera_ = touchReadyBuild_ = dragged_ = false;
         if (!thrown) Camera.dragSpeedX = Camera.dragSpeedY = 0;
         Camera.touchNow = false;
         Camera.centerMoveCursorFlag_ = Camera.dragSlideNow = Camera.resizeNow = true;
         Camera.SetModosuSpeed2();
     }
 
-    void TouchClick()
+    /// <summary>Whoever stood there is followed and tells who it is; else the place counts, as with the select key.</summary>
+    void Pick()
     {
-        if (TestForm.state_ == TestForm.STATE_MAIN && select is { flg_exist: not 0 } person) FollowPerson(person);
-        else if (TestForm.state_ == TestForm.STATE_MAIN)
+        if (select is { flg_exist: not 0 } person)
         {
-            if (camera.pursuitHuman) camera.pursuitHuman = false;
-            else camera.select_touch = true;
-            camera.scope_obj = null;
-            canvas_.KeyClick(Canvas.KEY_SELECT);
+            person.flg_hitCursor = true;
+            camera.scope_obj = person;
+            StoreNews.PersonChosen(person);
+            return;
         }
+        if (camera.pursuitHuman) camera.pursuitHuman = false;
+        else camera.select_touch = true;
+        camera.scope_obj = null;
+        canvas_.KeyClick(Canvas.KEY_SELECT);
     }
-
-    /// <summary>Follows a person and tells who it is.</summary>
-    static void FollowPerson(Human_K person)
-    {
-        person.flg_hitCursor = true;
-        camera.scope_obj = person;
-        StoreNews.PersonChosen(person);
-    }
-
-    void TouchPinch(float pinch)
-    {
-        const float pinchOfWheel = 100;    // the same in windows of all sizes
-        bool wheel = KInput.mouseWheelMove_;
-        if (wheel) pinch = KInput.TakeWheel() * pinchOfWheel;
-        camera.notDisp_cnt = 0;
-        long now = JSystem.CurrentTimeMillis();
-        if (now - lastPinchTime_ > (wheel ? 0 : PinchPauseMs)) LeaveNormalScale(pinch);
-        lastPinchTime_ = now;
-        touchBuildDrag_ = touchDragCamera_ = false;
-        if (canvas_.GetJoystickAnalog(Canvas.JOYSTICK_INDEX_StickRUp, true) != 0) pinch /= 2;    // a stick zooms in every frame
-        pinchScaleValue_ = Math.Clamp(pinchScaleValue_ + pinch, TestForm.GetScaleMin(), PinchMax);
-        int scale = ScaleOfPinch((int)pinchScaleValue_);
-        if (wheel) screen.SetScaleAtPointer(scale);
-        else screen.SetScale(scale);
-        pinch_now = true;
-    }
-
-    /// <summary>A new pinch doesn't have to cross the range in which nothing changes.</summary>
-    void LeaveNormalScale(float pinch)
-    {
-        if (pinchScaleValue_ is < NormalScale or > NormalScale + PINCH_SACLE_PADDING) return;
-        if (pinch < 0) pinchScaleValue_ = NormalScale;
-        if (pinch > 0) pinchScaleValue_ = NormalScale + PINCH_SACLE_PADDING;
-    }
-
-    internal static int ScaleOfPinch(int value) => value <= NormalScale ? value : Math.Max(value - PINCH_SACLE_PADDING, NormalScale);
-    static int PinchOfScale(int scale) => scale <= NormalScale ? scale : scale + PINCH_SACLE_PADDING;
 }

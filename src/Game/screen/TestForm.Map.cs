@@ -133,7 +133,7 @@ public partial class TestForm
     {
         SetView();    // the window may just have got another size
         base.Draw(g);
-        int scale = Math.Clamp(scale_, GetScaleMin(), MapTouch.PinchMax);
+        int scale = Math.Clamp(scale_, GetScaleMin(), MapZoom.PinchMax);
         if (scale != scale_) SetScale(scale);
         RegisterTouches();
 

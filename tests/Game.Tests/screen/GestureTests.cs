@@ -20,7 +20,7 @@ public sealed class GestureTests : IDisposable
     [InlineData(140, 100)]
     [InlineData(180, 140)]
     [InlineData(240, 200)]
-    public void TheMapRestsAtItsNormalSize(int pinch, int scale) => Assert.Equal(scale, MapTouch.ScaleOfPinch(pinch));
+    public void TheMapRestsAtItsNormalSize(int pinch, int scale) => Assert.Equal(scale, MapZoom.ScaleOfPinch(pinch));
 
     [Theory]
     [InlineData(480, 800)]
@@ -284,6 +284,28 @@ public sealed class GestureTests : IDisposable
         store.Play(1);
         Click();
         Assert.Equal(850, store.Money);
+    }
+
+    /// <summary>The last click has put the shop down; this one slips off the upper bar.</summary>
+    [Fact]
+    public void WhoLetsGoOnTheMapWithoutHavingPressedThereConfirmsNothing()
+    {
+        store.Screen.TenantMoveMode();
+        store.Play(20);
+        PointAt(13, 5);
+        Click();
+        Click();
+        Assert.NotNull(store.Screen.tool_!.Carried);
+        Click();
+        Assert.Null(store.Screen.tool_.Carried);
+        Input.Send(InputKind.Move, x: Input.X, y: 1);
+        Input.Send(InputKind.Press, KeyCode.MouseLeft);
+        store.Play(2);
+        PointAt(13, 5);
+        store.Play(2);
+        Input.Send(InputKind.Release, KeyCode.MouseLeft);
+        store.Play(4);
+        Assert.Null(store.Screen.tool_.Carried);
     }
 
     /// <summary>From the list to the cell under the cursor in a fifth of a second.</summary>
