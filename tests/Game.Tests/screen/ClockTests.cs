@@ -53,6 +53,16 @@ public sealed class ClockTests : IDisposable
         Assert.False(store.Player.flg_middleWindow);
     }
 
+    /// <summary>Whoever hasn't noticed that all goals are met is told, and can apply at once.</summary>
+    [Fact]
+    public void TheMonthsEndTellsThatAllGoalsAreMet()
+    {
+        SetClock(JCalendar.SEPTEMBER, 3, WeekEnd - Step);
+        Array.Fill(store.Player.flg_rup, true);
+        store.Play(1);
+        Assert.Equal([(SubForm.TYPE_TALK, 0), (SubForm.TYPE_MONTH_RANKUP, SubForm.GoalsToApply)], store.Pages.Take(2).Select(page => (page.type_, page.value1_)));
+    }
+
     /// <summary>In January, when others have something to say, too. A click that was meant for the store passes the greeting by.</summary>
     [Fact]
     public void TheMerchantShowsHisPlansRightAfterHisGreeting()
