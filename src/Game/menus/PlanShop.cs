@@ -50,15 +50,21 @@ sealed class PlanShop : MerchantPage
 
     public override void Draw(Graphics g) => DrawGoods(g, PlanRows, "価格");
 
+    /// <summary>Tells which shops it joins, also to those who can't pay: he is back only in a year, and they may save for it.</summary>
     void Choose(SpFloor plan)
     {
         wanted_ = plan;
-        if (Money < plan.buy_price_) Push("お金が足りません");
-        else Ask(LT("<0>を<br><1>で購入しますか？", $"{plan.name_}\t{YEN("万円", plan.buy_price_)}"));
+        string shops = string.Join('\t', plan.spFloorId.Select(id => apdat_.chipModels_K_[id].name_));
+        Ask(LT("<0>、<1>、<2>の<br>設計図を<3>で買いますか？", $"{shops}\t{YEN("万円", plan.buy_price_)}"));
     }
 
     void BuyPlan(SpFloor plan)
     {
+        if (Money < plan.buy_price_)
+        {
+            Push("お金が足りません");
+            return;
+        }
         (select_, scrollValue_) = (0, 0);
         Push(LT("<0>を購入しました!", plan.name_));
         Talk(BlueprintTalk, plan.name_);

@@ -254,7 +254,7 @@ public sealed class StorePageTests : PlayedPages
         CloseTalks();
         Assert.Equal(SubForm.TYPE_SKILL_BUY_SECRET, TopType);
 
-        Press(" s");
+        Press(" ss");
         Assert.Equal((SubForm.TYPE_DIALOG, 99), (TopType, store.Money));    // too dear
         store.Money = 100;
         Press("s sss");
