@@ -77,10 +77,12 @@ sealed class MapTouch(TestForm screen)
     {
         Camera.dragSpeedX = Camera.dragSpeedY = 0;
         touchDragCamera_ = true;
-        touchBuildDrag_ = touchReadyBuild_ = dragged_ = false;
+        touchBuildDrag_ = touchReadyBuild_ = false;
+        dragged_ = camera.camera_mode == Camera.CAMERA_MODE_AUTO_FOCUS;    // the second click on a list would divert its flight
         camera.notDisp_cnt = Camera.NOTDISP_MAX;
         (buildDownX_, buildDownY_) = (e.x, e.y);
         Camera.resizeNow = false;
+        if (dragged_) return;
         if (TestForm.state_ == TestForm.STATE_MAIN) PointAtPerson(x, y);
         else if (TestForm.IsEditing) GrabCursor(x, y);
     }

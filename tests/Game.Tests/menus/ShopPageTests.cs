@@ -127,16 +127,27 @@ public sealed class ShopPageTests : PlayedPages
         Assert.Equal(Enumerable.Repeat("+7", Math.Min(floors, 6)), gains);
     }
 
-    /// <summary>A shop chosen in the list is the one that the camera flies to.</summary>
-    [Fact]
-    public void TheListLeadsToAShop()
+    /// <summary>A shop chosen in the list is the one that the camera flies to, also after a double click.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheListLeadsToAShop(bool clickedAgain)
     {
         Open(SubForm.TYPE_TENANT_ALL);
         Press("u");
         var chosen = store.Player.tenantData_v.OrderBy(other => other.parent.floor).Last().parent;
         Press("s");
         Assert.Equal(Closed, TopType);
+        if (clickedAgain)
+        {
+            var input = store.Program.Machine.Input;
+            input.Send(InputKind.Move, x: 120, y: 300);
+            input.Send(InputKind.Press, KeyCode.MouseLeft);
+            store.Program.Frames(2);
+            input.Send(InputKind.Release, KeyCode.MouseLeft);
+        }
         store.Program.Frames(60);
+        Assert.Equal(Closed, TopType);
         int[] cell = Camera.GetInstance().cursor_address;
         Assert.Equal(chosen.floor, cell[1]);
         Assert.InRange(cell[0], chosen.house_number, chosen.house_number + chosen.size_yoko[Tenant.ID_TENANT] - 1);
