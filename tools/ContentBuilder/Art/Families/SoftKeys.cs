@@ -50,8 +50,8 @@ sealed class SoftKeys : Family
         Key(canvas, 330, 96, 34, 17, Lit);
         Globe(canvas, 325, 10, "4-6 2-7 1-6 2-4,9 3,8-10 3-5,8-9 3-6,9 3-5 4");
         Globe(canvas, 341, 10, "2-4 1-6 0-5,9-10 1-3,8-10 2,8-10 2-4,9-10 3-5,9 3-4 3");
-        KeypadSign(canvas, 324, 49, withKeys: true);
-        KeypadSign(canvas, 341, 49, withKeys: false);
+        canvas.Spans(325, 49, Navy, "7 6-8 3,5-9,11 2-3,11-12 1-3,7,11-13 2-3,11-12 3,5-9,11 6-8 7");    // brings the four arrows
+        canvas.Spans(342, 49, Navy, ". . 2-12 3-11 4-10 5-9 6-8 7");    // folds them away
     }
 
     static void Key(Canvas canvas, int x, int y, int width, int height, Ramp face)
@@ -120,13 +120,6 @@ sealed class SoftKeys : Family
         canvas.Ellipse(x + 1, y + 1, 11, 11, Sky2);
         canvas.Spans(x + 1, y + 2, Ramp.Leaf.Base, land);
         canvas.Dots(White, (x + 4, y + 2), (x + 3, y + 3));
-    }
-
-    static void KeypadSign(Canvas canvas, int x, int y, bool withKeys)
-    {
-        canvas.Plate(x + 1, y, 14, 9, Navy);
-        canvas.Fill(x + 2, y + 1, 12, withKeys ? 3 : 5, Sky1);
-        for (int key = 0; key < 4 && withKeys; key++) canvas.Column(x + 3 + key * 3, y + 5, y + 6, White);
     }
 
     /// <summary>Frames in the lower corners of the view, and the bands round the view in upright windows.</summary>
