@@ -180,7 +180,11 @@ public sealed partial class Typeface
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = !sharp })
-            canvas.DrawText(letter, margin, margin + MathF.Round(Baseline * size), font, paint);
+        {
+            string? unvoiced = Unvoiced(ownFace, letter);
+            canvas.DrawText(unvoiced ?? letter, margin, margin + MathF.Round(Baseline * size), font, paint);
+            if (unvoiced != null) DrawVoicing(canvas, letter, size, margin, margin, paint);
+        }
         // A mark stands over the letter before it, also where the font gives it a width.
         return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, isMark ? margin + advance : margin, margin);
     }

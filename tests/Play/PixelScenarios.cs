@@ -163,6 +163,12 @@ static class PixelScenarios
             var rows = Enumerable.Range(0, Side).Where(y => Enumerable.Range(0, Side).Any(x => canvas[x, y].A != 0)).ToArray();
             canvas.Check.True($"letters of size {size} in rows {rows[0]} to {rows[^1]}", rows[0] >= size / 2 && rows[^1] < size / 2 + size);
         }
+        foreach (char letter in "ばびぶべぼバビブベボ")
+        {
+            using var voiced = face.Picture(letter.ToString(), 24, White);
+            var corner = Enumerable.Range(0, 24).Select(y => string.Concat(Enumerable.Range(18, 6).Select(x => voiced.Pixels[y * 24 + x].A == 0 ? ' ' : '#')));
+            canvas.Check.Same($"{letter} begins with two strokes, not with a ring", 2, corner.First(row => row.Contains('#')).Split(' ', StringSplitOptions.RemoveEmptyEntries).Length);
+        }
         canvas.List.SetClip(20, 0, 4, Side);
         canvas.List.Text(face, 24, TextStyle.Plain, "百", 10, 10, White);
         canvas.Play();
