@@ -30,26 +30,22 @@ sealed class BuildTool : Tool
         else if (screen_.ToggleHint()) screen_.ExplainOnce(AppData.FLAG_EXPL_HINT, "建築可能な領域表示の<br>ON/OFFが切り替えられます。");
     }
 
-    public override void Draw(Graphics g, bool shows)
-    {
-        if (shows) DrawModel(g);
-        DrawVerdict(g);
-    }
-
     /// <summary>
-    /// May it stand here? If not, a sign and the help line say so; but not before the player has pointed anywhere.
+    /// Where it can't stand, a sign and the help line say so. But before the player has pointed anywhere nothing is said, and
+    /// nothing covers what stands there: it would look torn down.
     /// </summary>
-    void DrawVerdict(Graphics g)
+    public override void Draw(Graphics g, bool shows)
     {
         var (x, y) = screen_.CellOrigin(X, Y);
         if (unasked_ != (X, Y)) unasked_ = null;
         bool allowed = screen_.ChPutTenant(Model, X, Y, message: unasked_ == null);
+        if (!allowed && unasked_ != null) return;
+        if (shows) DrawModel(g);
         if (allowed)
         {
             Building.ResetUnderExplain();
             DrawSign(g);
         }
-        else if (unasked_ != null) return;
         int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
         g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], middle - 14, y + (allowed ? 15 : 18));
     }
