@@ -198,7 +198,7 @@ public partial class TextLayout
                 else
                 {
                     BreakLine();
-                    if (space) return length;
+                    if (space || c == ' ' && layout_.keepsWhole_) return length;
                 }
             }
             else if (penX_ > 0 && (words_ ? wordStart_ && !space && Overflows(WordWidth(i)) : layout_.keepsWhole_ && Overflows(WholeWidth(i)))) BreakLine();

@@ -47,6 +47,7 @@ public sealed class TextLayoutTests : IDisposable
     [Theory]
     [InlineData("あいうLimeがえ", "あいうLi|meがえ", "あいう|Limeがえ")]
     [InlineData("あいう「え」お", "あいう「|え」お", "あいう|「え」お")]
+    [InlineData("あいうえ お", "あいうえ| お", "あいうえ|お")]
     public void WhatBelongsTogetherCanStayOnOneLine(string text, string torn, string whole)
     {
         var layout = Lay(text, width: 12 * 4);
