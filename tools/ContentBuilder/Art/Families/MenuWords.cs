@@ -21,9 +21,9 @@ sealed class MenuWords : Family
         .. PaintWord(Set, 104, "masthead", 170, 22, "ブレンキスト新聞", "BRENQUIST POST", Masthead),
         .. PaintWord(Set, 105, "word-recent-sales", 54, 10, "最近の売上", "Recent sales", (canvas, word) => canvas.Write(word, 0, 0, UiText)),
         .. PaintWord(Set, 106, "word-at-the-rival", 82, 14, "ライバル店 利用中", "At the rival", AtTheRival),
-        .. PaintWord(Set, 112, "store-strip-left", 56, 40, "今月の売上,滞在", "Sales/mo,Inside", StoreStripLeft),
+        .. PaintWord(Set, 112, "store-strip-left", 56, 40, "今月の売上,店内の客", "Sales/mo,Inside", StoreStripLeft),
         .. PaintWord(Set, 113, "store-strip", 120, 40, "", "", (canvas, _) => StoreStrip(canvas)),
-        .. PaintWord(Set, 114, "store-strip-right", 88, 40, "年間客,景気", "Visits/yr,Trade", StoreStripRight),
+        .. PaintWord(Set, 114, "store-strip-right", 88, 40, "今年の客,景気", "Visits/yr,Trade", StoreStripRight),
     ];
 
     static void StreetLabels(Canvas canvas, string words)
