@@ -213,6 +213,26 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal((0, 0), (PlayedStore.Cell(12, 7).construction_cnt, neighbour.flg_spFloor));
     }
 
+    /// <summary>Until then the question is which shop, and the marks of the last one would answer it wrongly.</summary>
+    [Fact]
+    public void PlacesAreMarkedWhileAShopIsCarried()
+    {
+        BuildShop(12, 6);
+        store.Money = 1000;
+        store.Screen.TenantMoveMode();
+        Assert.False(AnyMarked());
+        store.Select(12, 6);
+        Assert.True(AnyMarked());
+        store.Press(Canvas.KEY_SOFT2);
+        Assert.False(AnyMarked());
+        store.Select(12, 6);
+        store.Select(12, 7);
+        Assert.NotNull(PlayedStore.Cell(12, 7).chip_tenant);
+        Assert.False(AnyMarked());
+
+        static bool AnyMarked() => Map.GetInstance().tenant.SelectMany(row => row).Any(cell => cell.flg_build);
+    }
+
     [Fact]
     public void ASaleMarkCostsHeartsAndSticksOnlyOnce()
     {

@@ -9,6 +9,13 @@ sealed class MoveTool : Tool
     public override string? Question => LT(shop_ == null ? "どの店舗を移動しますか" : IsInside ? "どこに移動しますか" : "そこには移動できません");
     public override int? Price => shop_ != null && IsInside ? Map.PriceOfMove(Y) : null;
 
+    /// <summary>Where the carried shop may go; nothing is marked while the player has yet to pick one up.</summary>
+    public override void MarkPlaces()
+    {
+        if (shop_ == null) screen_.ClearTenantRect();
+        else screen_.SetPutTenantRect(Model.id_);
+    }
+
     protected override void Select()
     {
         if (!IsOpen() || !CanPay(Map.PriceOfMove(Y))) return;
@@ -24,12 +31,12 @@ sealed class MoveTool : Tool
         TestForm.camera.PointAt(shop_);
         Building.ResetUnderExplain();
         screen_.buildNo_ = model.id_;
-        screen_.SetPutTenantRect(model.id_);
+        MarkPlaces();
     }
 
     void PutDown(Tenant shop)
     {
-        shop_ = null;
+        Release();
         if (shop == Building.tenant[Y][X]) return;
         Building.Move(shop, X, Y);
         p_data.Spend(Map.PriceOfMove(Y), PlayerData.REPORT_BUILD);
@@ -38,7 +45,13 @@ sealed class MoveTool : Tool
     protected override void GoBack()
     {
         if (shop_ == null) screen_.LeaveTool();
+        else Release();
+    }
+
+    void Release()
+    {
         shop_ = null;
+        MarkPlaces();
     }
 
     public override void Draw(Graphics g, bool shows)
