@@ -262,11 +262,13 @@ public partial class FormManagerBase
     public void ShowTerminationDialog() => (showTerminationDialog_, endUpdateForm_) = (true, null);
     public bool CheckShowTerminationDialog() => showTerminationDialog_;
 
+    protected virtual string TerminationQuestion => "ゲームを終了します";
+
     /// <summary>Asks whether to end. The answer may come later, from a dialog that is a form itself.</summary>
     protected virtual void DoTerminationDialog()
     {
         var dialog = new Dialog(Dialog.DIALOG_YESNO, "確認");
-        dialog.SetText("ゲームを終了します");
+        dialog.SetText(TerminationQuestion);
         dialog.Show(answer =>
         {
             if (answer == Dialog.BUTTON_YES) Terminate();

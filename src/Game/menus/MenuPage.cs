@@ -104,7 +104,7 @@ class MenuPage : Page
             case MENU_SYSTEM: OpenSubmenu(TYPE_SYSTEM_MENU); break;
             case MENU_SALE: BeginSale(); break;
             case MENU_RANKUP: AskForRankUp(); break;
-            case MENU_EXIT: Ask("ゲームを終了します<br>お店は自動でセーブします", 1); break;
+            case MENU_EXIT: Ask(apdat_.frmTest_.QuitQuestion, 1); break;
             case MENU_RANKING: LeaveMenusFor(new RankForm()); break;
             default:
                 LeaveMenusFor(new SubForm(entry switch

@@ -44,6 +44,9 @@ public partial class TestForm
         }
     }
 
+    /// <summary>Tells who wants to leave what becomes of the store; a game that hasn't begun yet will begin again.</summary>
+    internal string QuitQuestion => hasLived_ ? "ゲームを終了します<br>お店は自動でセーブします" : "ゲームを終了します";
+
     /// <summary>The clock stands while the player builds, so much may have happened since the last week ended.</summary>
     public override bool ProcessEvent(AppEvent e)
     {

@@ -11,6 +11,9 @@ public class FormManager : FormManagerBase
 
     public static new FormManager GetInstance() => instance_ as FormManager ?? new();
 
+    protected override string TerminationQuestion =>
+        AppData.GetInstance().frmTest_ is { } store && store.IsAlive() ? store.QuitQuestion : base.TerminationQuestion;
+
     protected override void PreUpdate()
     {
         base.PreUpdate();

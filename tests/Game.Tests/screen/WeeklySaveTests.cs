@@ -15,7 +15,7 @@ public class WeeklySaveTests
         Assert.Contains(store.Program.Data.popupMessages_, notice => notice.Text == "セーブに失敗しました");
     }
 
-    /// <summary>Whatever he was looking at.</summary>
+    /// <summary>Whatever he was looking at; and he is told so.</summary>
     [Theory]
     [InlineData(SubForm.TYPE_SYSTEM_MENU)]
     [InlineData(SubForm.TYPE_TALK)]
@@ -28,7 +28,7 @@ public class WeeklySaveTests
         store.Money = 777;
         store.Screen.Push(page == SubForm.TYPE_TALK ? SubForm.MakeTalkForm(-1, "A", "") : new SubForm(page));
         store.Program.Frames(1);
-        FormManager.GetInstance().Terminate();
+        Leave(store.Program, told: "お店は自動でセーブします");
         store.Program.Data.LoadGame(0, true);
         Assert.Equal(777, store.Money);
     }
@@ -69,8 +69,16 @@ public class WeeklySaveTests
         FormManager.GetInstance().ChangeCurrentForm(program.Data.frmTest_);
         for (int i = 0; i < 100 && FormManager.GetInstance().GetTopForm() is not SubForm; i++) program.Frames(1);
         Assert.Equal(SubForm.TYPE_TALK, Assert.IsType<SubForm>(FormManager.GetInstance().GetTopForm()).type_);
-        FormManager.GetInstance().Terminate();
+        Leave(program, told: "ゲームを終了しますか？");
         Assert.False(program.Data.HasGame(0, auto: true));
+    }
+
+    /// <summary>By the window's own button, and says yes.</summary>
+    static void Leave(GameProgram program, string told)
+    {
+        FormManager.GetInstance().ShowTerminationDialog();
+        program.Frames(1);
+        Assert.EndsWith(told, Assert.Single(program.Asked).Text);
     }
 
     /// <summary>It comes with the end of a week, whose save would have it behind it.</summary>
