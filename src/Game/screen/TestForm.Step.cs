@@ -23,10 +23,16 @@ public partial class TestForm
         int steps = StepsOfFrame();
         // What a step opens has the next one to itself.
         for (int i = 0; i < steps && (i == 0 || formMan_.GetTopForm() == this); i++) _update(i);
-        if (!isAsked && formMan_.GetTopForm() is SubForm page) page.isSurprise_ = true;
+        if (!isAsked) MarkSurprise();
         GameTools.Current?.TakeKeys();
         if (autoSave_ && formMan_.GetTopForm() == this) SaveWeek();
         return true;
+    }
+
+    /// <summary>What has opened by itself hears no click that was meant for the store.</summary>
+    void MarkSurprise()
+    {
+        if (formMan_.GetTopForm() is SubForm page) page.isSurprise_ = true;
     }
 
     /// <summary>A full disk must not end the game: it is tried again next week.</summary>
@@ -120,6 +126,7 @@ public partial class TestForm
         Script();
         if (!script_.IsEmpty() || state_ != STATE_MAIN || ContinueDelayedEvent()) return false;
         autoSave_ |= p_data.Live(frameCount);
+        MarkSurprise();
         hasLived_ = true;
         if (frameCount != 0) return true;
         apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Frame();

@@ -69,6 +69,7 @@ public sealed class ClockTests : IDisposable
     {
         SetClock(0, 0, WeekEnd - Step);
         (store.Clock[AppData.SAVEI_YEAR], store.Player.depart_lv, store.Player.spFloor_store[0]) = (1, 1, true);
+        Canvas.GetInstance().KeyClick(Canvas.KEY_SOFT2);
         store.Play(1);
         Assert.Equal([(SubForm.TYPE_TALK, SubForm.SpeakerMerchant), (SubForm.TYPE_SKILL_BUY_SECRET, 0), (SubForm.TYPE_TALK, SubForm.SpeakerSecretary)],
             store.Pages.Take(3).Select(page => (page.type_, page.humanCharaIndex_)));
