@@ -29,6 +29,19 @@ public sealed class StorePageTests : PlayedPages
         Assert.Equal(Closed, TopType);
     }
 
+    /// <summary>In a weak month after it the month's own figure would only mislead.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGoalThatWasReachedOnceIsDone(bool reached)
+    {
+        int month = store.Clock[AppData.SAVEI_MONTH];
+        if (reached) Player.player_income[0][PlayerData.REPORT_TENANT][month - 1][0] = Data.ranking_eva[Player.depart_lv].monthRankUp_term_income;
+        Player.Ch_monthRankUp(0, month - 1);
+        Open(SubForm.TYPE_MONTH_RANKUP);
+        Assert.Equal(reached, !Texts.Any(text => text?.StartsWith("今月は") == true));
+    }
+
     /// <summary>The page that asked for the star has closed; its news keep their order all the same.</summary>
     [Fact]
     public void AStarIsInTheNewspaperBehindItsAnnouncement()
