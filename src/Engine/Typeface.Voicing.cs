@@ -5,11 +5,12 @@ namespace Brenquist.Engine;
 // DotGothic16 draws the two strokes of "ば" so close that they enclose a ring, and it reads as "ぱ". Here they stand apart.
 public sealed partial class Typeface
 {
-    const string DotFace = "DotGothic16", Voiced = "ばびぶべぼバビブベボ", Low = "べベ";
+    /// <summary>The face's own name is the same whatever language the system speaks.</summary>
+    const string DotFace = "DotGothic16-Regular", Voiced = "ばびぶべぼバビブベボ", Low = "べベ";
 
     /// <summary>The letter without its strokes, which stands before it in Unicode; nothing where the typeface's own can be read.</summary>
     static string? Unvoiced(SKTypeface face, string letter) =>
-        Voiced.Contains(letter) && face.FamilyName == DotFace ? ((char)(letter[0] - 1)).ToString() : null;
+        Voiced.Contains(letter) && face.PostScriptName == DotFace ? ((char)(letter[0] - 1)).ToString() : null;
 
     /// <summary>Two upright strokes at the upper right, as thick as those of the letter, with as much between them.</summary>
     /// <param name="top">Of the line.</param>
