@@ -50,7 +50,7 @@ sealed class AdvertsPage : Page
         GameView.AddTouch(g, GameView.ID_NEXT, 203 + sway, y - 13, 60, 36, row,
             TouchOption.Create(TouchOption.FLAG_MAX_PRIORITY).Margin(10, 50, 0, 0).ExtendValues(GameView.VALUE_KEY | GameView.KEYID_RIGHT));
         apdat_.DrawCommonSheet(g, 23, y - 2, Sheets.Common2.Adverts, Pictures.Common2.Adverts, advert);
-        g.DrawString(PlayerData.ADVER_NAME[advert], 41, y, TopLeft, SC_WINDOW_BLACK);
+        TextLayout.Draw(g, PlayerData.ADVER_NAME[advert], 41, y, Jp() ? 66 : 62, 12, SC_WINDOW_BLACK, 0);
         g.DrawString("月", Jp() ? 108 : 146, y, TopLeft, SC_WINDOW_BLUE);
         string cost = YEN("万", PlayerData.ADVER_VALUE[advert][PlayerData.AdvertCost]);
         TextLayout.Draw(g, cost, Jp() ? 119 : 103, y - 2, Jp() ? 31 : 40, 15, SC_WINDOW_BLACK, 0, RightMiddle);

@@ -125,7 +125,7 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
 
         void Explain(ref int flags, int bit, int talk)
         {
-            if (AppData.FirstTime(ref flags, bit)) screen.Push(MakeTalkForm(talk, null));
+            if (AppData.FirstTime(ref flags, bit)) screen.Push(MakeTalkForm(talk, choice.Model?.explain_));
         }
     }
 

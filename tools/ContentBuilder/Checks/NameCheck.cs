@@ -5,19 +5,19 @@ namespace Brenquist.ContentBuilder.Checks;
 /// <summary>Texts of the tables: present in both languages, and short enough for their places.</summary>
 static class NameCheck
 {
-    public const double Name = 6, Clerk = 7, Job = 7, Plan = 7, ServiceName = 8, FloorName = 7, SmallText = 5;
+    public const double Name = 6, Clerk = 7, Job = 7, LongName = 7, ServiceName = 8, FloorName = 7, SmallText = 5;
     public static readonly Box Line = new(16, 1), SpeechBox = new(15, 3);
 
     public static IEnumerable<Fault> Run(GameTables tables) =>
     [
-        .. tables.Shops.SelectMany(shop => Lines(shop.Row, (shop.Name, Name), (shop.About, Line.Width))),
+        .. tables.Shops.SelectMany(shop => Lines(shop.Row, (shop.Name, shop.Class == ShopClass.Fitting ? LongName : Name), (shop.About, Line.Width))),
         .. tables.Services.SelectMany(service => Lines(service.Row, (service.Name, ServiceName), (service.About, Line.Width))),
         .. tables.Customers.SelectMany(customer => Lines(customer.Row, (customer.Name, Name), (customer.Job, Job))),
         .. tables.Customers.Skip(1).SelectMany(customer => Box(customer.Row, customer.Hint)),
         .. tables.Remarks.SelectMany(remark => Box(remark.Row, remark.Text)),
         .. tables.Clerks.SelectMany(clerk => Lines(clerk.Row, (clerk.Name, Clerk), (clerk.Home, SmallText), (clerk.Age, SmallText), (clerk.About, Line.Width))),
         .. tables.Areas.SelectMany(area => Lines(area.Row, (area.Name, Name))),
-        .. tables.Investments.SelectMany(investment => Lines(investment.Row, (investment.Name, Plan), (investment.About, Line.Width))),
+        .. tables.Investments.SelectMany(investment => Lines(investment.Row, (investment.Name, LongName), (investment.About, Line.Width))),
         .. tables.SpecialFloors.SelectMany(floor => Lines(floor.Row, (floor.Name, FloorName), (floor.About, Line.Width))),
     ];
 

@@ -13,7 +13,7 @@ static class PackCheck
         [("sp_floor", 1)] = new(NameCheck.FloorName, 1), [("sp_floor", 10)] = NameCheck.Line,
         [("customer", 1)] = new(NameCheck.Name, 1), [("customer", 2)] = new(NameCheck.Job, 1), [("customer_comment", 2)] = NameCheck.SpeechBox,
         [("clerk", 1)] = new(NameCheck.Clerk, 1), [("clerk", 5)] = new(NameCheck.SmallText, 1), [("clerk", 6)] = new(NameCheck.SmallText, 1), [("clerk", 13)] = NameCheck.Line,
-        [("apart_area", 1)] = new(NameCheck.Name, 1), [("apart_project2", 1)] = new(NameCheck.Plan, 1), [("apart_project2", 5)] = NameCheck.Line,
+        [("apart_area", 1)] = new(NameCheck.Name, 1), [("apart_project2", 1)] = new(NameCheck.LongName, 1), [("apart_project2", 5)] = NameCheck.Line,
         [("talk", 2)] = TextCheck.TalkPage, [("news", 1)] = TextCheck.Headline, [("news", 2)] = TextCheck.Article, [("evtmsgs", 1)] = TextCheck.Message,
     };
 
