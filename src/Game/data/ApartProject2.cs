@@ -26,6 +26,9 @@ public class ApartProject2 : BaseData
     public int[] term_tenantId_ = [], term_tenantLv_ = [];
     public int event_param_;
 
+    /// <summary>What can be built when it is finished.</summary>
+    public ChipModel? Model => event_id_ == ApartArea.EVENT_ID_TENANT ? AppData.GetInstance().chipModels_K_[event_param_] : null;
+
     /// <summary>Bits of its own, which <see cref="BaseData.Check"/> doesn't see.</summary>
     public new int flag_;
 

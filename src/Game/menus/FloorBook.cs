@@ -38,6 +38,7 @@ sealed class FloorBook : Page
         TextLayout.Draw(g, canBuild ? "建設可能" : "建設不可", 136, 59, 85, 13, canBuild ? SC_WINDOW_BLUE : SC_WINDOW_RED, 0);
         for (int i = 0; i < floor.spFloorId.Length; i++) DrawFloorShop(g, apdat_.chipModels_K_[floor.spFloorId[i]], 54 + 66 * i);
         DrawFloorBonuses(g, floor);
+        DrawCentered(g, "三軒を隣どうしに（順番は自由）", 170);
         if (IsBoughtPlan)
         {
             DrawCentered(g, "お買い上げありがとうございます。", 188);

@@ -42,6 +42,18 @@ sealed class ModelShop() : MerchantPage(AppData.SOFT_INFO)
         else if (model != null && apdat_.IsPushSoftLabel(AppData.SOFT_INFO)) Open(SubForm.TYPE_TENANT_INFO_BUILD, model.id_);
     }
 
+    (int Row, int Update) lastClick_;
+
+    /// <summary>Hearts don't come back: a double click only marks its row.</summary>
+    public override bool OnTouchEvent(TouchEvent e)
+    {
+        const int doubleClick = 8;
+        if (e is not { type: TouchEvent.TYPE_UP, component.id: GameView.ID_SLIST }) return true;
+        bool isSecond = e.component.value == lastClick_.Row && form_.update_ - lastClick_.Update < doubleClick;
+        lastClick_ = (e.component.value, form_.update_);
+        return !isSecond;
+    }
+
     public override void Draw(Graphics g)
     {
         DrawWindow(g, 222, 200, "月見商会", 17, 54, 224, 201);

@@ -281,10 +281,11 @@ sealed class TownPage() : Page(stays: true)
         g.PopFont();
     }
 
-    /// <summary>What it is, what it costs, who asks for it, and who would come then.</summary>
+    /// <summary>What it is, what it costs, who asks for it, and who would come then. A plan says what building will cost.</summary>
     void DrawOffer(Graphics g, ApartProject2 project)
     {
-        TextLayout.Draw(g, project.comment_, 26, 156, 188, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);
+        string comment = project.Model is { } model ? LT(project.comment_, YEN("万円", model.build_cost_)) : project.comment_;
+        TextLayout.Draw(g, comment, 26, 156, 188, 13, SC_WINDOW_BLACK, 0, Graphics.ANCHOR_CENTER);
         g.DrawString("費用", 70, 172, TopLeft, SC_WINDOW_BLACK);
         g.DrawString(YEN("万円", project.cost_), 170, 172, TopRight, SC_WINDOW_BLACK);
         if (project.c_id == -1) DrawSecretary(g, asks: true);

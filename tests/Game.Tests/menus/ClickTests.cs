@@ -90,6 +90,24 @@ public sealed class ClickTests : PlayedPages
     }
 
     [Fact]
+    public void ADoubleClickSpendsNoHearts()
+    {
+        const int hearts = 100, x = 120, secondRow = 100;
+        EverythingIsExplained();
+        store.Player.num_heart = hearts;
+        Open(SubForm.TYPE_SKILL_BUY_TENANT);
+        CloseTalks();
+        store.Program.Frames(20);
+        Click(x, secondRow);
+        Click(x, secondRow);
+        Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, 1, hearts), (TopType, Top!.select_, store.Player.num_heart));
+        store.Program.Frames(10);
+        Click(x, secondRow);
+        Assert.Equal(SubForm.TYPE_DEPART_POLICY_EVENT_T, TopType);
+        Assert.InRange(store.Player.num_heart, 0, hearts - 1);
+    }
+
+    [Fact]
     public void TheArrowsOfTheManualTurnItsPages()
     {
         Open(SubForm.TYPE_MANUAL);

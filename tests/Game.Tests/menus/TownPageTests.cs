@@ -71,6 +71,19 @@ public sealed class TownPageTests : PlayedPages
         Assert.Equal((Closed, ApartArea.TASK_STATE_NONSELECT), (TopType, Area(ApartArea.AREA_ID_PARK).task_state));
     }
 
+    /// <summary>Its price pays for the plan alone.</summary>
+    [Fact]
+    public void APlanTellsWhatBuildingWillCost()
+    {
+        var own = Area(ApartArea.AREA_ID_DEPART);
+        own.task_index = own.task_data.FindIndex(project => project.event_param_ == PlayerData.SP_TENANT_BUS && project.event_id_ == ApartArea.EVENT_ID_TENANT);
+        own.task_state = ApartArea.TASK_STATE_NONSELECT;
+        store.Model(PlayerData.SP_TENANT_BUS).build_cost_ = 1234;
+        OpenHomes();
+        Look('r');
+        Assert.Contains(store.Program.Draw(Top!.Draw), drawn => drawn.Text?.EndsWith("別に1,234万円", StringComparison.Ordinal) == true);
+    }
+
     [Theory]
     [InlineData(ApartArea.AREA_ID_HOUSE, Rival.MODE_SLEEP, SubForm.TYPE_CUSTOMER_APART_LIST)]
     [InlineData(ApartArea.AREA_ID_DEPART, Rival.MODE_SLEEP, SubForm.TYPE_AREA_TOP2)]

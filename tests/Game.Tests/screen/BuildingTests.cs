@@ -87,6 +87,11 @@ public sealed class BuildingTests : IDisposable
         store.Screen.ChangeState(TestForm.STATE_MAIN);
         store.Hold(Newsstand, 1);
         Look(12, 7, null);    // nobody has chosen that place yet
+        Assert.Empty(Preview());    // and what stands there is seen
+        Look(9, 5, "すでに設置物があります");
+        Assert.NotEmpty(Preview());
+        store.Hold(Newsstand, 1);
+        store.Press(Canvas.KEY_SELECT);
         Look(9, 5, "すでに設置物があります");
 
         void Look(int x, int y, string? refusal)
@@ -95,6 +100,8 @@ public sealed class BuildingTests : IDisposable
             store.Play(2);
             Assert.Equal(refusal, store.Refusal);
         }
+
+        List<Drawn> Preview() => store.Program.Draw(g => store.Screen.tool_!.Draw(g, shows: true));
     }
 
     /// <summary>It hangs on the floor above, where another shop stands.</summary>

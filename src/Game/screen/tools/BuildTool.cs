@@ -14,6 +14,7 @@ sealed class BuildTool : Tool
     protected override void Select()
     {
         int price = Map.PriceOf(Model.build_cost_, Y);
+        unasked_ = null;
         if (!IsInside || !screen_.ChPutTenant(Model, X, Y, message: true) || !CanPay(price)) return;
         unasked_ = (X, Y);
         screen_.Proc_build(Model, X, Y, price);
@@ -41,11 +42,8 @@ sealed class BuildTool : Tool
         bool allowed = screen_.ChPutTenant(Model, X, Y, message: unasked_ == null);
         if (!allowed && unasked_ != null) return;
         if (shows) DrawModel(g);
-        if (allowed)
-        {
-            Building.ResetUnderExplain();
-            DrawSign(g);
-        }
+        if (allowed) Building.ResetUnderExplain();
+        if (allowed || IsInside && Building.tenant[Y][X].flg_exist) DrawSign(g);    // what stands there could make room
         int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
         g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], middle - 14, y + (allowed ? 15 : 18));
     }
