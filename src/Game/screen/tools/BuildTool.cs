@@ -43,8 +43,9 @@ sealed class BuildTool : Tool
         if (!allowed && unasked_ != null) return;
         if (shows) DrawModel(g);
         if (allowed) Building.ResetUnderExplain();
-        if (allowed || IsInside && Building.tenant[Y][X].flg_exist) DrawSign(g);    // what stands there could make room
+        // What stands there could make room.
+        int free = allowed || IsInside && Building.tenant[Y][X].flg_exist ? DrawSign(g) : y;
         int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
-        g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], middle - 14, y + (allowed ? 15 : 18));
+        g.DrawImage(apdat_.resCom_.img[allowed ? Pictures.Common.Here : Pictures.Common.NotHere], middle - 14, Math.Max(free, y + (allowed ? 15 : 18)));
     }
 }

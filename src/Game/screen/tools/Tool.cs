@@ -74,14 +74,17 @@ abstract class Tool
         return false;
     }
 
-    /// <summary>What it would say of this place, before that is paid.</summary>
-    protected void DrawSign(Graphics g)
+    /// <summary>What it would say of this place, before that is paid. Under the upper bar it moves down into the shop.</summary>
+    /// <returns>Where it ends.</returns>
+    protected int DrawSign(Graphics g)
     {
-        const int above = 15;
-        if (Building.SignAt(Model, X, Y) is not { } sign) return;
+        const int reach = 15;
         var (x, y) = screen_.CellOrigin(X, Y);
-        int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2;
-        Building.DrawObject(g, new(Map.GOBJTYPE_COM_IMG, middle - apdat_.resCom_.img[sign]!.Width / 2, Math.Clamp(TestForm.VIEW_Y, y - above, y), Image: sign));
+        if (Building.SignAt(Model, X, Y) is not { } sign) return y;
+        int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2, top = Math.Clamp(TestForm.VIEW_Y, y - reach, y + reach);
+        var image = apdat_.resCom_.img[sign]!;
+        Building.DrawObject(g, new(Map.GOBJTYPE_COM_IMG, middle - image.Width / 2, top, Image: sign));
+        return top + image.Height;
     }
 
     /// <summary>The model with the floor that it would get.</summary>
