@@ -12,8 +12,11 @@ static class ShopCheck
     const int Highest = 999, StoreLevels = 5, FirstShopPicture = 200, CellWidth = 32;
     const int LowestFame = 13, LowestCost = 50, ServicePlaces = 5, MostEquipment = 32;
 
-    /// <summary>Stores of this level have basements. Guests who go on to another shop never pass those: they must have come for them.</summary>
-    const int BasementLevel = 3, BasementFame = 120;
+    /// <summary>
+    /// Who goes on to another shop looks no further than between his floor and the ground. Hardly anybody passes a basement or a high
+    /// floor, so shops that are at their best there must be what people came for.
+    /// </summary>
+    const int RemoteLevel = 2, RemoteFame = 120, LowestRemoteFloor = 4;
 
     const int BalloonWords = 47, RedBalloon = 41, Articles = 64;
 
@@ -109,7 +112,7 @@ static class ShopCheck
         if (shop.Building is Building.Shop or Building.Station or Building.Bus or Building.Heliport)
         {
             if (shop.Fame.Low < LowestFame) yield return $"fame {shop.Fame.Low}: below {LowestFame} hardly anybody comes";
-            if (shop.Fame.Low < BasementFame && IsForBasements(shop)) yield return $"fame {shop.Fame.Low}: nobody passes a basement, {BasementFame} at least";
+            if (shop.Fame.Low < RemoteFame && IsForRemoteFloors(shop)) yield return $"fame {shop.Fame.Low}: nobody passes its favourite floors, {RemoteFame} at least";
             if (shop.Cost < LowestCost) yield return $"costs {shop.Cost}: tearing down would pay more, {LowestCost} at least";
             if (shop.BuildingTime is < 1 or > 60) yield return "takes 1 to 60 steps to build";
         }
@@ -143,7 +146,8 @@ static class ShopCheck
         else if (shop.Picture > FirstShopPicture && picture.Width != CellWidth * shop.Width) yield return $"{shop.Width} cells wide, its picture {picture.Width} pixels";
     }
 
-    static bool IsForBasements(Shop shop) => shop.Level >= BasementLevel && shop.Floors.Length > 0 && shop.Floors.All(floor => floor.StartsWith('B'));
+    static bool IsForRemoteFloors(Shop shop) => shop.Level >= RemoteLevel && shop.Kind != Kind.Equipment && shop.Floors.Length > 0
+        && shop.Floors.All(floor => floor.StartsWith('B') || int.TryParse(floor, out int number) && number >= LowestRemoteFloor);
 
     static bool IsPath(string climb)
     {

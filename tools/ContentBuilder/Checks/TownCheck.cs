@@ -12,6 +12,9 @@ static class TownCheck
     const int Year = 3, MonthOfYear = 4;
     const int Cartographer = 69, Inventor = 57;
 
+    /// <summary>Of a shop that a star demands, from the second star on. Before that any shop is visited.</summary>
+    const int DemandedFame = 70;
+
     // The own district's finished investments open these, whatever they were.
     static readonly (int Count, string Shop)[] OpenedByCount = [(2, "busstop"), (7, "station"), (9, "deck"), (10, "planetarium"), (11, "heliport")];
 
@@ -114,6 +117,7 @@ static class TownCheck
         foreach (Goal goal in tables.Goals)
         {
             if (goal.Shop.Level < 0 || goal.Shop.Level > goal.Id) yield return Fault.At(goal.Row, $"{goal.Shop.Key} isn't on sale at level {goal.Id}");
+            if (goal.Id > 0 && goal.Shop.Fame.Low < DemandedFame) yield return Fault.At(goal.Row, $"everybody must build {goal.Shop.Key}, and few will visit it: fame {DemandedFame} at least");
             if (goal.Rank.Low <= goal.Rank.High || goal.NextRowFrom < goal.Rank.High) yield return Fault.At(goal.Row, "the best rank is the smaller one, and must reach the next row");
             if (goal.Regulars >= tables.Customers.Count) yield return Fault.At(goal.Row, "more regulars than people");
         }
