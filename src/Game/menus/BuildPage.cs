@@ -126,7 +126,7 @@ sealed class BuildPage : Page
 
         void Explain(ref int flags, int bit, int talk)
         {
-            if (AppData.FirstTime(ref flags, bit)) screen.Push(MakeTalkForm(talk, choice.Model?.explain_));
+            if (AppData.FirstTime(ref flags, bit)) screen.Push(MakeTalkForm(talk, null));
         }
     }
 
