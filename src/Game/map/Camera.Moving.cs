@@ -160,6 +160,9 @@ public partial class Camera
 
     public void SetScopeMode(int h_id) => (camera_mode, scope_obj) = (CAMERA_MODE_SCOPE_FOLLOW, HumanManager.GetInstance().human_k[h_id]);
 
+    public bool FollowsSomebody => camera_mode == CAMERA_MODE_SCOPE_FOLLOW && scope_obj != null;
+    public void StopFollowing() => (camera_mode, scope_obj) = (CAMERA_MODE_TENANTCUSTOMER, null);
+
     /// <summary>The cursor runs to a person. True when it is there.</summary>
     bool Update_autoFocus2()
     {

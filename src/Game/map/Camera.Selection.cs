@@ -25,7 +25,7 @@ public partial class Camera
 
     void SelectFollowed()
     {
-        if (GetKeyDirection() != (0, 0)) (scope_obj, camera_mode) = (null, CAMERA_MODE_TENANTCUSTOMER);
+        if (GetKeyDirection() != (0, 0)) StopFollowing();
         if (IsSelected && scope_obj != null) StoreNews.PersonChosen(scope_obj, followed: true);
         else if (scope_obj?.flg_exist == 0) scope_obj = null;
     }

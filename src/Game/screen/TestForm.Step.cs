@@ -60,6 +60,14 @@ public partial class TestForm
         return base.ProcessEvent(e);
     }
 
+    /// <summary>Escape first lets go of whom the view follows; the next one asks whether to leave.</summary>
+    public override bool ProcessBackKey()
+    {
+        if (!camera.FollowsSomebody) return base.ProcessBackKey();
+        camera.StopFollowing();
+        return true;
+    }
+
     /// <summary>Those over the store, as if the player closed one after the other.</summary>
     bool SettlePages()
     {

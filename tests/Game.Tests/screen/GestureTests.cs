@@ -392,6 +392,26 @@ public sealed class GestureTests : IDisposable
         store.Play(4);
     }
 
+    [Fact]
+    public void EscapeLetsGoOfWhomTheViewFollowsBeforeItAsksWhetherToLeave()
+    {
+        var people = HumanManager.GetInstance();
+        while (people.GetActiveHumanNum() == 0) store.Play(1);
+        Camera.GetInstance().SetScopeMode(Array.FindIndex(people.human_k, person => person.flg_exist != 0));
+        PressEscape();
+        Assert.Equal((Camera.CAMERA_MODE_TENANTCUSTOMER, 0), (Camera.GetInstance().camera_mode, store.Program.Asked.Count));
+        PressEscape();
+        Assert.Single(store.Program.Asked);
+
+        void PressEscape()
+        {
+            Input.Send(InputKind.Press, KeyCode.Escape);
+            store.Program.Frames(2);
+            Input.Send(InputKind.Release, KeyCode.Escape);
+            store.Program.Frames(1);
+        }
+    }
+
     /// <summary>Everybody leaves at the same doors, and stays in the list of people.</summary>
     [Fact]
     public void OnlyPeopleInTheStoreCanBePicked()
