@@ -67,6 +67,17 @@ public sealed class LanguageTests
         Assert.Equal(("", "", ""), (game.Data.customer[1].name_, game.Data.newsTitles_[0], game.Data.manualTexts_[0]));
     }
 
+    /// <summary>Nobody wants to turn the page for a last word. Those about money are longer, and written in the code.</summary>
+    [Theory]
+    [InlineData("en-US")]
+    [InlineData("ja-JP")]
+    public void AnArticleFitsOnItsPage(string locale)
+    {
+        using var game = new GameProgram(locale);
+        game.LoadTables();
+        Assert.Empty(game.Data.newsTitles_.Where((title, i) => title != "―" && SubForm.MakeNews(i, null).pagesNum_ > 1));
+    }
+
     /// <summary>One may bring pictures of its own, and these be damaged: the game goes back to its own language, and says so.</summary>
     [Fact]
     public void ALanguageThatCantBeLoadedIsLeft()
