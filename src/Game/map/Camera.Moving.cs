@@ -126,6 +126,15 @@ public partial class Camera
         pos.y = Math.Max((int)pos.y - Height, Floor - BottomMargin) + Height;
     }
 
+    /// <summary>A line appears above the lower bar: the ground floor, if it was seen there, moves up from under it.</summary>
+    /// <param name="bar">Height of what covered the map before, in units of the view.</param>
+    public static void MakeRoom(int bar, int line)
+    {
+        int ground = DEPART_SCREEN_BOTTOM + Map.OFF_GFLOOR * Map.FloorHeight, end = (int)pos.y + VIEW_CENTER - VIEW_Y - Height;
+        int hidden = end + (bar + line) * 100 / scale_ - ground;
+        if (hidden > 0 && end + bar * 100 / scale_ < ground + Map.FloorHeight) pos.y -= hidden;
+    }
+
     /// <summary>Follows a person.</summary>
     void Update_scope()
     {

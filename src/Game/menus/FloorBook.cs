@@ -38,7 +38,7 @@ sealed class FloorBook : Page
         TextLayout.Draw(g, canBuild ? "建設可能" : "建設不可", 136, 59, 85, 13, canBuild ? SC_WINDOW_BLUE : SC_WINDOW_RED, 0);
         for (int i = 0; i < floor.spFloorId.Length; i++) DrawFloorShop(g, apdat_.chipModels_K_[floor.spFloorId[i]], 54 + 66 * i);
         DrawFloorBonuses(g, floor);
-        DrawCentered(g, "三軒を隣どうしに（順番は自由）", 170);
+        DrawCentered(g, "三軒を隣どうしに（順番は自由）", 169);
         if (IsBoughtPlan)
         {
             DrawCentered(g, "お買い上げありがとうございます。", 188);
@@ -72,8 +72,8 @@ sealed class FloorBook : Page
         int x = 45, width = Jp() ? 55 : 66;    // other languages have longer words
         foreach (var (name, bonus) in new[] { ("品質", floor.quality_), ("評判", floor.topic_), ("価格", floor.income_ * PriceScale) }.Where(entry => entry.Item2 > 0).Take(2))
         {
-            g.DrawString(name, x, 156, TopLeft, SC_WINDOW_BLUE);
-            g.DrawString($"+{bonus}", x + width, 156, TopRight, SC_WINDOW_BLACK);
+            g.DrawString(name, x, 153, TopLeft, SC_WINDOW_BLUE);
+            g.DrawString($"+{bonus}", x + width, 153, TopRight, SC_WINDOW_BLACK);
             x += 91;
         }
     }

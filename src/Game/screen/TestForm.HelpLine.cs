@@ -3,6 +3,8 @@ namespace form;
 // What the tools say: a question, the price, or why something can't be done.
 public partial class TestForm
 {
+    const int HelpLineHeight = 20;
+
     /// <summary>Room for the price behind a question.</summary>
     const string PriceGap = "　　　　　　　";
 
@@ -21,7 +23,7 @@ public partial class TestForm
         }
     }
 
-    static int HelpLineY => Bottom - 20;
+    static int HelpLineY => Bottom - HelpLineHeight;
 
     void DrawPrice(Graphics g, int price) =>
         g.DrawString(YEN("万円", price), view_.GetSideSoftWidth() + 226, Bottom - 14, Graphics.ANCHOR_RIGHT, Money < price ? tooDearColor_ : priceColor_);

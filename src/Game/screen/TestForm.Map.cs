@@ -168,7 +168,7 @@ public partial class TestForm
         }
         else AddTouchList(GameView.ID_CAMERA, 0, VIEW_Y, VIEW_W, VIEW_H, 0, TouchOption.Drag(1, 1));
         if (state_ == STATE_MAIN)
-            AddTouchList(GameView.ID_KEYCLICK, 0, -200, VIEW_W, 232, Canvas.KEYID_SOFT2, TouchOption.Create(TouchOption.FLAG_CANCEL_SCREEN_LIMIT));
+            AddTouchList(GameView.ID_KEYCLICK, 0, -200, VIEW_W, 200 + VIEW_Y, Canvas.KEYID_SOFT2, TouchOption.Create(TouchOption.FLAG_CANCEL_SCREEN_LIMIT));
     }
 
     public override bool OnTouchEvent(TouchEvent e)

@@ -106,6 +106,7 @@ public partial class TestForm : MyFormBase
         ClearTenantRect();
         tool_?.MarkPlaces();
         if (state == STATE_MAIN) Building.ResetUnderExplain();    // a refusal goes with its tool
+        if (IsEditing) Camera.MakeRoom(VIEW_H + VIEW_Y - Bottom, HelpLineHeight);
     }
 
     internal void LeaveTool() => ChangeState(STATE_MAIN);

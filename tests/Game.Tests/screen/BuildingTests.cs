@@ -104,6 +104,22 @@ public sealed class BuildingTests : IDisposable
         List<Drawn> Preview() => store.Program.Draw(g => store.Screen.tool_!.Draw(g, shows: true));
     }
 
+    /// <summary>The question of a tool stands above the lower bar.</summary>
+    /// <param name="below">The ground floor ends so far below the upper edge of that bar.</param>
+    [Theory]
+    [InlineData(-30, 0)]
+    [InlineData(0, 20)]
+    [InlineData(40, 60)]
+    [InlineData(50, 0)]    // the player looks at the floors above it
+    public void TheGroundFloorMovesUpFromUnderTheQuestion(int below, int moved)
+    {
+        int ground = Camera.DEPART_SCREEN_BOTTOM + Map.OFF_GFLOOR * Map.FloorHeight, before = ground + TestForm.VIEW_H - Camera.VIEW_CENTER + below;
+        Camera.pos.y = before;
+        Camera.scale_ = 100;
+        store.Screen.BuildMode(Newsstand);
+        Assert.Equal(before - moved, Camera.pos.y);
+    }
+
     /// <summary>It hangs on the floor above, where another shop stands.</summary>
     [Fact]
     public void ThePlateOfANewLevelTakesTheClick()
