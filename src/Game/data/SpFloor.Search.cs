@@ -52,9 +52,11 @@ public partial class SpFloor
         if (first == null || second == null) return false;
         int i = Ch_spFloor(first, second, newShop);
         if (i < 0) return false;
+        bool isKnown = ((newShop.tenantData?.flg_spFloor ?? 0) & 1 << i) != 0;    // a neighbour has opened a moment ago
         first.SetSpFloorData(i, 1);
         second.SetSpFloorData(i, 1);
         newShop.SetSpFloorData(i, 1);
+        if (!isKnown) PlayerData.Notice(Language.LT("<0>、三軒そろいました！", apdat_.spFloor[i].name_));
         p_data.Cal_departSalePoint(PlayerData.SALEPID_SPFLOOR, p_data.spFloor_numFind[i] ? 0 : 1);
         p_data.spFloor_numFind[i] = true;
         return true;

@@ -66,6 +66,8 @@ public sealed class ShopTests : IDisposable
         SpFloor.Ch_spFloorMain(a);
         Assert.All([a, b, c], shop => Assert.Equal(1 << 3, shop.tenantData!.flg_spFloor));
         Assert.Equal((true, true), (store.Player.spFloor_numExist[3], store.Player.spFloor_numFind[3]));
+        SpFloor.Ch_spFloorMain(b);    // the next one that opens
+        Assert.Single(store.Data.popupMessages_, notice => notice.Text.StartsWith(store.Data.spFloor[3].name_, StringComparison.Ordinal));
 
         // A corridor between them ends it.
         store.Cells[Row][13].Destruct(Tenant.DESTRUCT_MODE_TENANT_ONLY, 13, Row);

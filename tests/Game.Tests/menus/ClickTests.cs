@@ -105,6 +105,11 @@ public sealed class ClickTests : PlayedPages
         Click(x, secondRow);
         Assert.Equal(SubForm.TYPE_DEPART_POLICY_EVENT_T, TopType);
         Assert.InRange(store.Player.num_heart, 0, hearts - 1);
+        int left = store.Player.num_heart = hearts;
+        while (TopType != SubForm.TYPE_SKILL_BUY_TENANT) Click(x, secondRow);
+        store.Program.Frames(30);
+        Click(x, secondRow);
+        Assert.Equal((SubForm.TYPE_SKILL_BUY_TENANT, left), (TopType, store.Player.num_heart));    // another shop stands there now
     }
 
     [Fact]
