@@ -117,7 +117,7 @@ public static class StoreNews
 
     public static void ProjectFinished(ApartProject2 project)
     {
-        Show(project.Model is { } model ? Talk(55, $"{project.name_}\t{model.explain_}") : Talk(49, $"{District(project)}\t{project.name_}"));
+        Show(Talk(49, $"{District(project)}\t{project.name_}"));
         int page = project.event_id_ switch
         {
             ApartArea.EVENT_ID_WEATHER => SubForm.TYPE_EVENT_PROJECT_WEATHER,
