@@ -93,7 +93,7 @@ static class MonthWindow
         int[] book = p_data.player_income[0][PlayerData.REPORT_BENEFIT][month];
         DrawAmount(g, x, y + 123, "売上", book[0], book[0] < 0);
         DrawAmount(g, x, y + 140, "経費", book[1], book[1] >= 0);
-        if (total) DrawAmount(g, x, y + 157, "利益", book[0] - book[1], book[0] < book[1]);
+        if (total) DrawAmount(g, x, y + 157, "合計", book[0] - book[1], book[0] < book[1]);
     }
 
     static void DrawAmount(Graphics g, int x, int y, string name, int amount, bool red)
