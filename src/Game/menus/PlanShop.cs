@@ -50,21 +50,16 @@ sealed class PlanShop : MerchantPage
 
     public override void Draw(Graphics g) => DrawGoods(g, PlanRows, "価格");
 
-    /// <summary>Tells which shops it joins, also to those who can't pay: he is back only in a year, and they may save for it.</summary>
+    /// <summary>Which shops it joins is what he sells. But nobody buys blind: he tells how many of the three the player can build.</summary>
     void Choose(SpFloor plan)
     {
         wanted_ = plan;
-        string shops = string.Join('\t', plan.spFloorId.Select(id => apdat_.chipModels_K_[id].name_));
-        Ask(LT("<0>、<1>、<2>の<br>設計図を<3>で買いますか？", $"{shops}\t{YEN("万円", plan.buy_price_)}"));
+        if (Money < plan.buy_price_) Push("お金が足りません");
+        else Ask(LT("建設できる店：三軒中<0>軒<br><1>で購入しますか？", $"{plan.spFloorId.Count(id => p_data.chipModel_find[id])}\t{YEN("万円", plan.buy_price_)}"));
     }
 
     void BuyPlan(SpFloor plan)
     {
-        if (Money < plan.buy_price_)
-        {
-            Push("お金が足りません");
-            return;
-        }
         (select_, scrollValue_) = (0, 0);
         Push(LT("<0>を購入しました!", plan.name_));
         Talk(BlueprintTalk, plan.name_);

@@ -267,7 +267,7 @@ public sealed class StorePageTests : PlayedPages
         CloseTalks();
         Assert.Equal(SubForm.TYPE_SKILL_BUY_SECRET, TopType);
 
-        Press(" ss");
+        Press(" s");
         Assert.Equal((SubForm.TYPE_DIALOG, 99), (TopType, store.Money));    // too dear
         store.Money = 100;
         Press("s sss");
