@@ -3,7 +3,7 @@ using static form.SubForm;
 namespace form;
 
 /// <summary>The list of what can be built, with the tools that tear down and move.</summary>
-sealed class BuildPage : Page
+sealed class BuildPage() : Page(AppData.SOFT_INFO)
 {
     const int StairsTalk = 51, EquipmentTalk = 52, OnlyOneTalk = 53, DemolishTool = -1, MoveTool = -2, BuildRows = 5, BuildRowHeight = 37,
         Left = 32, Top = 25, Width = 176, Height = 211;
@@ -48,7 +48,6 @@ sealed class BuildPage : Page
     {
         formMan_.DrawAllForms();
         var list = buildList_[page_];
-        form_.SetSoftLabels(ChosenShop == null ? AppData.SOFT_NONE : AppData.SOFT_INFO, AppData.SOFT_MODORU);
         if (frame_ < MenuOpen) _ = UpDown;    // asked all the same: where nobody asks, the wheel goes sideways, and on so
         else
         {
@@ -60,7 +59,10 @@ sealed class BuildPage : Page
                 return;
             }
         }
-        if (ChosenShop is { } shop && apdat_.IsPushSoftLabel(AppData.SOFT_INFO)) Open(TYPE_TENANT_INFO_BUILD, shop.id_);
+        if (apdat_.IsPushSoftLabel(AppData.SOFT_INFO))
+        {
+            if (select_ < list.Count && list[select_].Model is { type_: Tenant.TYPE_TENANT } shop) Open(TYPE_TENANT_INFO_BUILD, shop.id_);
+        }
         else CloseOnBack();
     }
 
@@ -86,9 +88,6 @@ sealed class BuildPage : Page
         DrawBuildArrow(g, ARROR_WIDTH + 114 + loopCounter_ % 20 / 5, 1, GameView.KEYID_RIGHT, offTabs, 20);
         apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Draw(g, 103, 58 + BuildRowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
-
-    /// <summary>Only a shop has more to tell.</summary>
-    ChipModel? ChosenShop => buildList_[page_].ElementAtOrDefault(select_)?.Model is { type_: Tenant.TYPE_TENANT } shop ? shop : null;
 
     static BuildChoice MakeChoice(int id, ChipModel? model, string name, int price) =>
         new(id, model, LT(name), price, PriceFrom(price), model != null && IsNeverBuilt(id));

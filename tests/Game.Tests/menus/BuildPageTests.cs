@@ -61,10 +61,8 @@ public sealed class BuildPageTests : PlayedPages
     {
         OpenList(Corridor, Newsstand);
         Press("1d1");
-        Assert.Equal((SubForm.TYPE_BUILD, ""), (TopType, Top!.GetLeftSoftLabel()));
-        Press("r");
-        Assert.Equal("情報", Top.GetLeftSoftLabel());
-        Press("1");
+        Assert.Equal(SubForm.TYPE_BUILD, TopType);
+        Press("r1");
         Assert.Equal((SubForm.TYPE_TENANT_INFO_BUILD, Newsstand), (TopType, Top!.value1_));
     }
 
