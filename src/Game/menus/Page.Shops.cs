@@ -73,10 +73,10 @@ abstract partial class Page
     /// <summary>With the room that figures of three digits leave them.</summary>
     protected static readonly (string Text, int Width, int Shift)[] captions_ =
     [
-        ("", 0, 0), ("品質 ", 45, -7), ("価格 ", 41, -7), ("評判 ", 41, -1), ("維持費 ", 43, -1), ("在庫  ", 35, -7),
+        ("", 0, 0), ("品質 ", 45, -7), ("価格 ", 41, -7), ("評判 ", 41, -1), ("維持費 ", 43, -1), ("在庫  ", 35, -7), ("あと", 16, -1), ("あと　人でﾚﾍﾞﾙｱｯﾌﾟ", 96, 3),
     ];
 
-    /// <param name="value">1 quality, 2 price, 3 fame, 4 upkeep, 5 stock.</param>
+    /// <param name="value">1 quality, 2 price, 3 fame, 4 upkeep, 5 stock; 6 and 7 the words around the customers that a new level needs.</param>
     protected void DrawTenantInfo(Graphics g, int x, int y, int value)
     {
         if (value < 1 || value >= captions_.Length) return;
@@ -164,10 +164,23 @@ abstract partial class Page
             DrawPieces(g, y, (LT("印をクリックでレベルアップ"), 0, SC_WINDOW_BLACK));
             return;
         }
-        string count = JInteger.ToString(customers), words = LT("あと　人でﾚﾍﾞﾙｱｯﾌﾟ");
-        int gap = words.IndexOf('　');    // for the count; where there is none, it comes first
-        if (gap < 0) DrawPieces(g, y, (count, 6, SC_WINDOW_BLACK), (words, 0, SC_WINDOW_BLACK));
-        else DrawPieces(g, y, (words[..gap], 2, SC_WINDOW_BLACK), (count, 2, SC_WINDOW_BLACK), (words[(gap + 1)..], 0, SC_WINDOW_BLACK));
+        if (En())
+        {
+            DrawPieces(g, y, (JInteger.ToString(customers), 6, SC_WINDOW_BLACK), (LT("あと　人でﾚﾍﾞﾙｱｯﾌﾟ"), 0, SC_WINDOW_BLACK));
+            return;
+        }
+        int right = 118;
+        if (!LanguageAddVersion())
+        {
+            // A word stands on each side: both close to the number, whatever its length.
+            const int wordWidth = 19, longest = 30;
+            int width = g.StringWidth(JInteger.ToString(customers));
+            right -= (longest - width) / 2;
+            DrawTenantInfo(g, right - width - wordWidth, 176, 6);
+        }
+        g.SetColor(SC_WINDOW_BLACK);
+        g.DrawString(customers, right, y, Graphics.ANCHOR_RIGHT);
+        DrawTenantInfo(g, right + 2, 176, 7);
     }
 
     /// <summary>From the unit of prices to the one that the player reads.</summary>

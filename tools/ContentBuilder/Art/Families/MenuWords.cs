@@ -11,7 +11,7 @@ sealed class MenuWords : Family
     public override IEnumerable<Picture> Pictures =>
     [
         .. PaintWord(Set, 28, "street-labels", 58, 48, "住宅街へ,オフィス街へ,公園へ,自店舗へ", "Homes,Offices,Park,My store", StreetLabels),
-        .. PaintWord(Set, 29, "shop-captions", 96, 41, "品質,価格,評判,維持費,在庫", "Quality,Price,Fame,Upkeep,Stock", ShopCaptions),
+        .. PaintWord(Set, 29, "shop-captions", 96, 41, "品質,価格,評判,維持費,在庫,あと,人でレベルアップ", "Quality,Price,Fame,Upkeep,Stock,,more to level up", ShopCaptions),
         .. PaintWord(Set, 34, "word-new", 20, 9, "new", "new", (canvas, grid) => canvas.Put(Grid.Named(grid).Paint(Ramp.Gold).Framed(Red4), 1, 0), "new"),
         .. PaintWord(Set, 96, "word-for-you", 37, 16, "どうぞ", "For you", (canvas, word) => canvas.Balloon(word, Yellow, Wood4), wider: 6),
         .. PaintWord(Set, 97, "word-get", 24, 10, "GET", "YAY!", (canvas, word) => canvas.Write(word, 0, 0, 24, 10, Red3)),
@@ -38,12 +38,12 @@ sealed class MenuWords : Family
         }
     }
 
-    /// <summary>Five captions of a shop's figures, and the stock gauge with its filling.</summary>
+    /// <summary>Five captions of a shop's figures, the stock gauge with its filling, and the words round a count of guests.</summary>
     static void ShopCaptions(Canvas canvas, string words)
     {
         string[] captions = words.Split(',');
-        Colour[] ink = [Red3, Navy, Pink3, Gold4, Leaf3];
-        for (int i = 0; i < ink.Length; i++)
+        Colour[] ink = [Red3, Navy, Pink3, Gold4, Leaf3, UiText];
+        for (int i = 0; i < 6; i++)
         {
             if (captions[i] != "") canvas.Write(captions[i], i % 3 * 30, i / 3 * 9, ink[i]);
         }
@@ -51,6 +51,7 @@ sealed class MenuWords : Family
         canvas.Fill(1, 19, 60, 2, UiTab);
         canvas.Row(1, 60, 22, Leaf1);
         canvas.Row(1, 60, 23, Leaf2);
+        canvas.Write(captions[6], char.IsAscii(captions[6].FirstOrDefault()) ? 2 : 0, 32, UiText);    // a number stands before it
     }
 
     static void Fans(Canvas canvas, string word)
