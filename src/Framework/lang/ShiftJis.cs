@@ -22,8 +22,8 @@ static class ShiftJis
         for (int i = 0; i < bytes.Length; i++)
         {
             int code = bytes[i];
-            if (IsLead(code)) code = i + 1 < bytes.Length ? code << 8 | bytes[++i] : 0;
-            text.Append(Table[code] is var c and not '\0' ? c : Unknown);
+            if (IsLead(code) && i + 1 < bytes.Length) code = code << 8 | bytes[++i];
+            text.Append(code == 0 || Table[code] != '\0' ? Table[code] : Unknown);
         }
         return text.ToString();
     }

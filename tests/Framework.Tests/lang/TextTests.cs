@@ -9,7 +9,7 @@ public class TextTests
     [InlineData("ED40FA5C", "纊纊")]
     [InlineData("8160817C8145", "～－・")]
     [InlineData("4182", "A\uFFFD")]
-    [InlineData("00F040817F41", "\uFFFD\uFFFD\uFFFDA")]
+    [InlineData("00F040817F41", "\0\uFFFD\uFFFDA")]
     public void JapaneseTextOfWindows(string hex, string text) => Assert.Equal(text, JString.New(Convert.FromHexString(hex), "shift_jis"));
 
     [Fact]
