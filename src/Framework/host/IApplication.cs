@@ -59,10 +59,26 @@ public abstract partial class IApplication : IGame
         ApplicationManager.Enter();
         Canvas.GetInstance().UpdateAdMobView();
         OnCreate();
+        LoadSets();
         LoadPictures();
         Language.TranslateEnable = Config.TRANSLATE && Config.LANG_EN_ENABLE;
         if (Config.APPLI_TYPE == Config.APPLITYPE_STEAM) splash_ = SplashScreen.Start();
     });
+
+    /// <summary>
+    /// The program's own sets of pictures and sounds: each class of the namespace R.Framework gets one in its property "resource",
+    /// out of the archive that the program carries in itself under the class's name in small letters.
+    /// </summary>
+    void LoadSets()
+    {
+        foreach (var type in GetType().Assembly.GetTypes())
+        {
+            if (type is not { Namespace: "R.Framework", IsNested: false } || type.GetProperty("resource") is not { } resource) continue;
+            var set = new ResourceManager();
+            set.Load(type.Assembly, type.Name.ToLowerInvariant());
+            resource.SetValue(null, set);
+        }
+    }
 
     /// <summary>The framework's own pictures. Many screens use them, but a program without them is better than none.</summary>
     static void LoadPictures()

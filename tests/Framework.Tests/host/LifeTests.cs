@@ -29,6 +29,13 @@ public class LifeTests
         Assert.Contains("no tables", Assert.Single(program.Asked).Text);
     }
 
+    [Fact]
+    public void TheProgramsOwnSetsAreLoadedWithIt()
+    {
+        using var program = new Program().Begin();
+        Assert.Contains(R.Framework.Signs.resource, ResourceManager.All);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
