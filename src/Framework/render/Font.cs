@@ -7,6 +7,9 @@ public class Font
     public const int STYLE_PLAIN = 0, STYLE_BOLD = 1, STYLE_ITALIC = 2;
     public const int FACE_SYSTEM = 0, FACE_MONOSPACE = 1, FACE_PROPORTIONAL = 2;
 
+    /// <summary>Higher than the screen. A translator's table may ask for any size.</summary>
+    const int Largest = 500;
+
     static readonly int[] HEIGHT = [12, 24, 30];
     static readonly Stack<bool> localizeSettingStack_ = new();
     static Typeface? typeface;
@@ -64,7 +67,8 @@ public class Font
     public void SetSize(int size, bool usePreset)
     {
         (size_, usePreset_) = (size, usePreset);
-        usedSize_ = (usePreset && size < HEIGHT.Length ? HEIGHT[size] : size) * fontScale_ / 100;
+        long pixels = usePreset && size >= 0 && size < HEIGHT.Length ? HEIGHT[size] : size;
+        usedSize_ = (int)Math.Clamp(pixels * fontScale_ / 100, 1, Largest);
     }
 
     /// <summary>So many pixels, whatever the scale of the language's pack.</summary>

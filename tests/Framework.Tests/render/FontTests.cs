@@ -28,6 +28,8 @@ public sealed class FontTests
     [InlineData(Font.SIZE_MEDIUM, true, 85, 20)]
     [InlineData(Font.SIZE_LARGE, false, 100, 2)]
     [InlineData(18, true, 100, 18)]
+    [InlineData(-5, true, 100, 1)]    // translators' tables may ask for any size
+    [InlineData(int.MaxValue, true, 400, 500)]
     public void SizesArePresetsOrPixels(int size, bool usePreset, int scale, int pixels)
     {
         using var program = new host.Program().Begin();

@@ -236,6 +236,17 @@ public sealed class LanguagePackTests : IDisposable
         }
     }
 
+    /// <summary>A slip of the pen mustn't leave a game that can't be read, or that ends at each start.</summary>
+    [Theory]
+    [InlineData("150", 150)]
+    [InlineData("8", 100)]
+    [InlineData("850000", 100)]
+    public void APacksLettersCanBeRead(string scale, int expected)
+    {
+        Assert.True(Language.SetLanguagePack("/fr", Bytes($"@scale,{scale}\n#3,A")));
+        Assert.Equal(expected, Language.Pack!.Scale);
+    }
+
     /// <summary>The language is there, but not the game's texts in it.</summary>
     [Fact]
     public void WithoutTextsTheOldLanguageStays()

@@ -5,15 +5,16 @@ namespace ruvod.vavoz.util;
 public sealed partial class LanguagePack
 {
     const int AutoScale = -1, Full = 100, Least = 75, AlmostFull = 95;
+    const int Smallest = 20, Largest = 400;
     const int Samples = 20, ShortestSample = 50, LongestSample = 199;
     // Thai letters are drawn high.
     const float ThaiScale = 0.85f;
 
-    /// <summary>"85%", "85" or "auto"; anything else is taken for 100.</summary>
+    /// <summary>"85%", "85" or "auto"; anything else is taken for 100, and so are letters that nobody could read.</summary>
     static int ScaleOf(string text)
     {
         if (text.EndsWith('%')) text = text[..^1];
-        return text.Equals("auto", StringComparison.OrdinalIgnoreCase) ? AutoScale : int.TryParse(text, out int scale) ? scale : Full;
+        return text.Equals("auto", StringComparison.OrdinalIgnoreCase) ? AutoScale : int.TryParse(text, out int scale) && scale is AutoScale or (>= Smallest and <= Largest) ? scale : Full;
     }
 
     int FontScale(int scale)
