@@ -247,6 +247,16 @@ public sealed class LanguagePackTests : IDisposable
         Assert.Equal(expected, Language.Pack!.Scale);
     }
 
+    [Theory]
+    [InlineData("/home/jo/my.csv", "@title,Français\n@author,Jo\n#3,A", "Français@Jo")]
+    [InlineData("/home/jo/my.csv", "#3,A", "my.csv")]
+    [InlineData("http://attic/french/", "#3,A", "french")]
+    public void AnOwnPackIsOfferedByAName(string location, string pack, string title)
+    {
+        Assert.True(Language.SetLanguagePack(location, Bytes(pack), save: true));
+        Assert.Equal(title, Assert.Single(Language.OwnPack()).Title);
+    }
+
     /// <summary>The language is there, but not the game's texts in it.</summary>
     [Fact]
     public void WithoutTextsTheOldLanguageStays()
