@@ -9,34 +9,36 @@ public partial class AppData
     /// <summary>Runs an event and counts it.</summary>
     /// <param name="id">An id without an event does nothing.</param>
     /// <param name="arg">Text for its pages; without one the store's name.</param>
+    /// <param name="above">The page above which its pages open; without one the running form. The log tells its commands.</param>
     /// <returns>The page that its last line made.</returns>
-    public SubForm? ExecEvent(int id, string? arg = null)
+    public SubForm? ExecEvent(int id, string? arg = null, SubForm? above = null)
     {
         if ((uint)id >= (uint)eventData_.Length || eventData_[id] is not { } data) return null;
         eventNum_[id]++;
-        return ExecuteScript(data.execsScript_, true, arg ?? save_.strs[SAVES_NAME], 0);
+        return ExecuteScript(data.execsScript_, true, arg ?? save_.strs[SAVES_NAME], 0, above);
     }
 
     /// <summary>Runs command lines up to the end, or up to a delay, behind which they go on later.</summary>
-    public SubForm? ExecuteScript(int[][]? script, bool popup, string? arg, int line)
+    public SubForm? ExecuteScript(int[][]? script, bool popup, string? arg, int line, SubForm? above = null)
     {
         SubForm? result = null;
         for (; line < script?.Length; line++)
         {
             int[] command = script[line];
+            if (above != null) Log.Info($"■AppData executeScript() scrId = {command.FirstOrDefault(-1)}");
             if (command is [EventData.SCR_DELAY, var wait, ..])
             {
                 int hour = command.Length > 2 ? command[2] : -1;
                 delayEvents_.AddElement(new(GetDelayId(script), line + 1, wait, hour, save_.ints[SAVEI_RIDE_TALK_CHARA], arg));
                 return result;
             }
-            result = ExecuteScript(command, popup, arg);
+            result = ExecuteScript(command, popup, arg, above);
         }
         return result;
     }
 
     /// <summary>Runs one command line. Unknown commands do nothing.</summary>
-    public SubForm? ExecuteScript(int[] command, bool popup, string? arg)
+    public SubForm? ExecuteScript(int[] command, bool popup, string? arg, SubForm? above = null)
     {
         if (command is not [var code, var a, ..]) return null;
         switch (code)
@@ -47,14 +49,14 @@ public partial class AppData
             case EventData.SCR_MONEY:
                 PlayerData.GetInstance().Spend(-a, PlayerData.REPORT_ELSE);
                 break;
-            case EventData.SCR_EVENT: return ExecEvent(a, arg);
-            case EventData.SCR_TALK: return Insert(SubForm.MakeTalkForm(a, arg));
+            case EventData.SCR_EVENT: return ExecEvent(a, arg, above);
+            case EventData.SCR_TALK: return Insert(SubForm.MakeTalkForm(a, arg), above);
             case EventData.SCR_NEWS:
-                Insert(SubForm.MakeDialog("まちかど通信最新号\nが発行されました"));
-                return Insert(SubForm.MakeNews(a, arg));
-            case EventData.SCR_EVTMSG: return Insert(SubForm.MakeEvent(eventMsgs_[a], arg));
+                Insert(SubForm.MakeDialog("まちかど通信最新号\nが発行されました"), above);
+                return Insert(SubForm.MakeNews(a, arg), above);
+            case EventData.SCR_EVTMSG: return Insert(SubForm.MakeEvent(eventMsgs_[a], arg), above);
             case EventData.SCR_WAIT:
-                Insert(SubForm.MakeWait(a));
+                Insert(SubForm.MakeWait(a), above);
                 break;
             case EventData.SCR_FLAG_ON: save_.ints[SAVEI_FLAG] |= a; break;
             case EventData.SCR_FLAG_OFF: save_.ints[SAVEI_FLAG] &= ~a; break;
@@ -65,13 +67,13 @@ public partial class AppData
     }
 
     /// <summary>
-    /// Directly above the running form and below what was inserted there before: pages show in the order of their lines.
-    /// Where that form is about to leave, the open one below it takes its place.
+    /// Directly above the form and below what was inserted there before: pages show in the order of their lines.
+    /// Where the form is about to leave, the open one below it takes its place.
     /// </summary>
-    static SubForm Insert(SubForm page)
+    static SubForm Insert(SubForm page, SubForm? above)
     {
         var forms = FormManager.GetInstance();
-        var place = forms.GetCurrentForm();
+        var place = above ?? forms.GetCurrentForm();
         if (place != null && !forms.CheckUsable(place))
         {
             int index = forms.GetFormIndex(place) - 1;

@@ -54,6 +54,23 @@ public sealed class SpareTests : IDisposable
     public void MessagesHoldAndScroll(int count, int message, int scrolled) =>
         Assert.Equal((message, scrolled), (TestForm.GetAnimeId(count), TestForm.GetAnimeScrollCnt(count)));
 
+    /// <summary>In the order of their lines, and below what lies over that page already.</summary>
+    [Fact]
+    public void AnEventsPagesOpenAboveTheGivenOne()
+    {
+        var forms = FormManager.GetInstance();
+        var (page, top) = (new SubForm(SubForm.TYPE_CONFIG), new SubForm(SubForm.TYPE_MANUAL));
+        forms.Push(page);
+        forms.Push(top);
+        store.Program.Frames(1);
+        var data = store.Program.Data;
+        data.eventData_[4].execsScript_ = [[EventData.SCR_TALK, 5], [EventData.SCR_TALK, 6]];
+        int runs = data.eventNum_[4];
+        var last = data.ExecEvent(4, null, page);
+        Assert.Equal([page, last, top], [forms[^4], forms[^3], forms[^1]]);
+        Assert.Equal(runs + 1, data.eventNum_[4]);
+    }
+
     [Fact]
     public void ANetworkWithoutScoresTakesNoneAway()
     {
