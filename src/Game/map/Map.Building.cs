@@ -21,8 +21,7 @@ public partial class Map
             return model.type_ == Tenant.TYPE_ENTRANCE ? Refuse("出入り口は撤去できません") : Tenant.DESTRUCT_MODE_TENANT_ONLY;
         bool basement = y < OFF_GFLOOR;
         if (basement ? IsBuilt(x, y - 1) : IsBuilt(x, y + 1)) return Refuse(basement ? "下の階があります" : "上の階があります");
-        if (y == OFF_GFLOOR - 1 || ChConnectGround(x, y)) return Tenant.DESTRUCT_MODE_ALL;
-        if (y == OFF_GFLOOR) return Refuse("下の階があります");
+        if (y is OFF_GFLOOR or OFF_GFLOOR - 1 || ChConnectGround(x, y)) return Tenant.DESTRUCT_MODE_ALL;
         return Refuse(basement ? "孤立する場所ができてしまいます" : "宙に浮く場所ができてしまいます");
     }
 

@@ -96,7 +96,7 @@ public sealed class BuildingTests : IDisposable
     [InlineData(19, 3, "孤立する場所ができてしまいます")]
     [InlineData(19, 4, "下の階があります")]
     [InlineData(10, 7, "宙に浮く場所ができてしまいます")]
-    [InlineData(19, 5, "下の階があります")]
+    [InlineData(19, 5, null, Tenant.DESTRUCT_MODE_ALL)]
     [InlineData(9, 4, null, Tenant.DESTRUCT_MODE_ALL)]
     [InlineData(9, 7, null, Tenant.DESTRUCT_MODE_ALL)]
     [InlineData(18, 3, null, Tenant.DESTRUCT_MODE_ALL)]
