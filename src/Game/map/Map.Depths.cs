@@ -35,6 +35,8 @@ public partial class Map
 
     void KeepPlace(in DepthPool.Entry sign, List<(int X, int Y, int Width, int Height)> places)
     {
+        // Plates of a new level hang until the player comes: everybody in these shops would fall silent.
+        if (sign is { Type: GOBJTYPE_COM2_IMG, Image: AppData.RESCOM2_IMG_LVUP }) return;
         var picture = sign.Type switch { GOBJTYPE_COM_IMG => Picture(sign.Image), GOBJTYPE_COM2_IMG => apdat_.resCom2_.img[sign.Image], _ => null };
         if (picture != null) places.Add((sign.X, sign.Y, picture.Width, picture.Height));
         else if (sign.Type == GOBJTYPE_COM2_SEB && apdat_.resCom2_.seb[sign.Sheet]?.GetBRect(sign.Frame) is { } frame)

@@ -42,6 +42,21 @@ public sealed class WordTests : IDisposable
         Assert.Equal("", Heard);
     }
 
+    /// <summary>It hangs there until the player comes, often for months.</summary>
+    [Fact]
+    public void ThePlateOfANewLevelSilencesNobody()
+    {
+        Tenant shop = SmallStore.Cell(Column, SmallStore.Ground);
+        shop.Build(store.Shop.chip_tenant!, Column, SmallStore.Ground, 1, 1);
+        shop.tenantData = new(shop) { tenant_numCustomer = shop.chip_tenant!.GetNumNextLvUp(0) };
+        Human_K shopper = store.Put(Column, SmallStore.Ground);
+        shopper.pos.z = Camera.MAP_GLOBAL_Z_DIS;    // before the shelves
+        Say(shopper, Hmm);
+        Image plate = AppData.GetInstance().resCom2_.img[AppData.RESCOM2_IMG_LVUP]!;
+        Assert.Contains(store.Draw(Column), drawn => (drawn.Width, drawn.Height) == (plate.Width, plate.Height));
+        Assert.Equal("うーん", Heard);
+    }
+
     /// <summary>But who talks already is heard out.</summary>
     [Fact]
     public void NobodyBeginsToTalkOverASum()
