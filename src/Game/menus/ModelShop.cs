@@ -30,7 +30,7 @@ sealed class ModelShop() : MerchantPage(AppData.SOFT_INFO)
         var model = ChooseIn(model_v, ModelRows);
         if (Confirmed)
         {
-            if (model != null && !form_.MayBeStrayClick) BuyModel(model);
+            if (model != null && !MayBeStray) BuyModel(model);
         }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
         {

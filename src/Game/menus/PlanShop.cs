@@ -37,7 +37,7 @@ sealed class PlanShop : MerchantPage
         MoveInList(PlanRows, plans_.Count - 1);
         if (Confirmed)
         {
-            if (!form_.MayBeStrayClick) Choose(plans_[select_]);
+            if (!MayBeStray) Choose(plans_[select_]);
         }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU))
         {

@@ -197,7 +197,8 @@ public sealed class StorePageTests : PlayedPages
         Player.num_heart = 31;
         Press("s");    // meant for the news
         Assert.Equal(31, Player.num_heart);
-        Press(" s");
+        store.Program.Frames(8);
+        Press("s");    // half a second later the shop is meant
         Press("ss");
         Assert.Equal((SubForm.TYPE_TALK, true), (TopType, Player.chipModel_find[10]));    // nothing is left
         CloseTalks();
