@@ -29,6 +29,7 @@ public partial class LanguageForm : MyFormBase
     public override bool Update()
     {
         base.Update();
+        if (update_ == 1) return true;    // the panel lies over the last picture: a message that closed just now has to be gone from it
         if (!start_) Open();
         else if (RuvodPlugin.IsLanguagePanelFinish())
         {

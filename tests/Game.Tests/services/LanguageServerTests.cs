@@ -57,6 +57,17 @@ public class LanguageServerTests
         Assert.IsType<SubForm>(game.Top);
         Assert.IsType<LanguageForm>(forms.GetForm(forms.GetFormsNum() - 2));
         Assert.Equal(before, Language.GetLanguagePackFile());
+
+        string?[]? behind = null;
+        game.Machine.Device.Answer = _ =>
+        {
+            behind = [.. game.Machine.Shown.Describe().Select(drawn => drawn.Text)];
+            return new(-1);
+        };
+        game.Program.Frames(20);
+        game.Press(KeyCode.Return);
+        game.Until(() => behind != null);
+        Assert.DoesNotContain("Message", behind!);
     }
 
     [Fact]
