@@ -29,7 +29,8 @@ public class MyConfig : Config
     public static new bool LOCALIZE_FONT_SCALE = false;
     public static new int TOUCH_EFFECT_FPS = 20;
 
-    public static new bool HTTPS = true;
+    /// <summary>Off: the HOST fields make secure addresses anyway, and a language pack's is the player's own affair.</summary>
+    public static new bool HTTPS = false;
     public static new bool DEBUG_UID = false;
 
     /// <summary>The game's page, for those whom players tell of it.</summary>

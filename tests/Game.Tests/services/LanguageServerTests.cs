@@ -70,6 +70,14 @@ public class LanguageServerTests
         Assert.DoesNotContain("Message", behind!);
     }
 
+    /// <summary>Not every computer of a house has a certificate.</summary>
+    [Fact]
+    public void APacksAddressIsAskedAsItIsTyped()
+    {
+        using var game = new OnlineGame();
+        Assert.Equal("http://attic/fr.csv", Http.GetHttpsUrl("http://attic/fr.csv"));
+    }
+
     [Fact]
     public void APageExplainsPacks()
     {
