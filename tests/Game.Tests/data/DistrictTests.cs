@@ -87,6 +87,16 @@ public sealed class DistrictTests : IDisposable
         Assert.Equal((int)((float)longer * Homes.base_appearRate_[1]), Homes.appear_rate);
     }
 
+    /// <summary>Whatever its fame and the weather. Only the store's own street sends nobody.</summary>
+    [Fact]
+    public void InAFeverPeopleComeAsToTheBestStore()
+    {
+        store.Player.flg_fever = 1;
+        foreach (var area in Areas) (area.appear_cnt, area.appear_rate) = (area.base_appearRate_[1] - 1, int.MaxValue);
+        HumanManager.GetInstance().Update();
+        Assert.Equal([0, Areas[ApartArea.AREA_ID_DEPART].base_appearRate_[1] - 1, 0, 0], Areas.Select(area => area.appear_cnt));
+    }
+
     [Fact]
     public void OnlyPeopleAtHomeSetOut()
     {

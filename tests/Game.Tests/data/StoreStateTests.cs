@@ -34,7 +34,7 @@ public sealed class StoreStateTests : IDisposable
         Assert.Throws(error, () => Player.Deserialize(new ByteArrayInputStream(record)));
     }
 
-    /// <summary>Beyond the map's grid it couldn't.</summary>
+    /// <summary>Beyond the map's grid it couldn't. And the view reaches as far as before.</summary>
     [Theory]
     [InlineData(PlayerData.UpperFloors)]
     [InlineData(PlayerData.Basement)]
@@ -43,8 +43,12 @@ public sealed class StoreStateTests : IDisposable
     {
         for (int i = 0; i < 5; i++) Player.Grow(right);
         byte[] record = Save();
+        var view = View();
         Player.Deserialize(new ByteArrayInputStream(record));
         Assert.Equal(record, Save());
+        Assert.Equal(view, View());
+
+        static (int, int, int, int) View() => (Camera.limit_left, Camera.limit_right, Camera.limit_top, Camera.limit_bottom);
     }
 
     /// <summary>The others come with the store's level, or a regular brings them.</summary>
@@ -277,6 +281,8 @@ public sealed class StoreStateTests : IDisposable
             Player.DepartRankUp();
             Assert.Equal((Math.Min(level, 5), level < 5 ? PlayerData.NEXTRANKING_TIME : 0, false), (Player.depart_lv, Player.nextRank_cnt, Player.flg_nextRankWatch));
         }
+        Player.BeginLevel();
+        Assert.DoesNotContain(true, Player.flg_rup);
         store.Data.save_.lngs[AppData.SAVEL_MONEY] = 123_456_789;
         Player.AddHeart(7);
         Player.SubHeart(7);

@@ -136,12 +136,23 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void AServiceIsPaidWithWhatTheShopHasLearned()
+    {
+        var shop = PlayedStore.Cell(12, 6).tenantData!;
+        shop.slot_point = TenantData.TORELEASE_VALUE[0] + 1;
+        store.Select(12, 6);
+        Assert.Equal((SubForm.TYPE_SERVICE_INTRODUCE, 0), (Assert.Single(store.Pages).type_, shop.slot_point));
+    }
+
+    [Fact]
     public void OnlyNewCellsOfACorridorArePaid()
     {
         Lay(Corridor, 15, 6, 15, 7);
         Lay(Corridor, 16, 7, 16, 7);
         store.Money = 1000;
         store.Hold(Corridor, 10);
+        store.Select(12, 8);
+        store.Press(Canvas.KEY_SOFT2);    // lets go of this end only
         store.Select(15, 7);
         store.Select(19, 7);
         Assert.Equal(1000 - 3 * 110, store.Money);
@@ -164,6 +175,7 @@ public sealed class BuildingTests : IDisposable
         Lay(Elevator, 19, 5, 19, 6);
         Assert.False(store.Screen.ChPutRoute(store.Model(Elevator), 17, 8, 17, 6, message: true));
         Assert.Equal("ｴﾚﾍﾞｰﾀは1ﾌﾛｱに2つまでです。", store.Refusal);
+        Assert.Equal(store.Refusal, Map.GetInstance().WhyNotTo(store.Model(Elevator), 17, 4, 17, 5));    // from below, too
 
         store.Screen.DestructMode();
         store.Select(18, 7);
@@ -222,7 +234,7 @@ public sealed class BuildingTests : IDisposable
         shop.SetParamData();
         byte[] before = Packed.Write(shop.Serialize);
         var neighbour = PlayedStore.Cell(14, 6).tenantData!;
-        neighbour.flg_spFloor = 1;    // three together, of which one goes
+        neighbour.flg_spFloor = neighbour.flg_equipBonus = 1;    // from what goes
         store.Screen.TenantMoveMode();
         store.Money = 1000;
         store.Select(12, 6);
@@ -233,7 +245,7 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(1000 - 150, store.Money);
         Assert.Null(PlayedStore.Cell(12, 6).chip_tenant);
         Assert.Equal(before, Packed.Write(PlayedStore.Cell(12, 7).tenantData!.Serialize));
-        Assert.Equal((0, 0), (PlayedStore.Cell(12, 7).construction_cnt, neighbour.flg_spFloor));
+        Assert.Equal((0, 0, 0), (PlayedStore.Cell(12, 7).construction_cnt, neighbour.flg_spFloor, neighbour.flg_equipBonus));
     }
 
     /// <summary>Until then the question is which shop, and the marks of the last one would answer it wrongly.</summary>
