@@ -30,8 +30,23 @@ static class PublishedScenario
         foreach (string name in (string[])["Brenquist.Game", "libraylib.so", "libSkiaSharp.so"])
             check.True($"{name} is for Linux on x64", Read(folder, name) is [0x7F, (byte)'E', (byte)'L', (byte)'F', .. var rest] && rest[14] == 62);
         foreach (string name in (string[])["Brenquist.Game", "Brenquist.desktop"]) MayBeStarted(check, Path.Combine(folder, name));
-        check.True("the desktop file starts it", File.ReadAllText(Path.Combine(folder, "Brenquist.desktop")).Contains("/Brenquist.Game", StringComparison.Ordinal));
+        if (!OperatingSystem.IsWindows()) LauncherStarts(check, Path.Combine(folder, "Brenquist.desktop"));
         HasContent(check, folder);
+    }
+
+    /// <summary>File managers tell a launcher its own address or its folder. Some take blanks there for the ends of words.</summary>
+    static void LauncherStarts(Check check, string launcher)
+    {
+        const string key = "Exec=";
+        string command = File.ReadLines(launcher).First(line => line.StartsWith(key, StringComparison.Ordinal))[key.Length..];
+        var folder = Directory.CreateTempSubdirectory("my games ");
+        File.CreateSymbolicLink(Path.Combine(folder.FullName, "Brenquist.Game"), "/bin/pwd");    // in the game's place
+        foreach (string place in (string[])[$"'{folder}/Brenquist.desktop'", $"'{folder}'", folder.FullName])
+        {
+            using var shell = Child.Tool("sh", ["-c", command.Replace("%k", place, StringComparison.Ordinal)]);
+            check.Same($"how the launcher ends, told {place}", 0, shell.End(TimeSpan.FromSeconds(10)));
+        }
+        folder.Delete(recursive: true);
     }
 
     static void Windows(Check check, string folder)
