@@ -123,5 +123,6 @@ static class PublishedScenario
     {
         foreach (string name in (string[])["common.dat", "xls.dat", "icon/256.png"])
             check.True($"{name} in {folder}", File.Exists(Path.Combine(folder, "Data", name)));
+        check.True($"what the libraries' licences ask for, in {folder}", File.Exists(Path.Combine(folder, "Licences", "SkiaSharp", "THIRD-PARTY-NOTICES.txt")));
     }
 }
