@@ -23,11 +23,8 @@ public partial class Map
         return IsSupported(model, column, row, direct) ? null : "設置面がありません";
     }
 
-    /// <summary>The word that a building would show over this place: that no way leads there, or that it likes the floor.</summary>
-    public int? SignAt(ChipModel model, int column, int row) =>
-        !IsAttraction(model) ? null
-        : !IsReached(column, row, model.size_yoko_) ? Pictures.Common.WordNoWay
-        : model.Likes(row) ? Pictures.Common.WordPerfect : null;
+    /// <summary>Would nobody find the way to a shop that stood here?</summary>
+    public bool IsCutOff(ChipModel model, int column, int row) => IsAttraction(model) && !IsReached(column, row, model.size_yoko_);
 
     /// <summary>Could people walk to these cells if they were built? From beside them, or over stairs that end there.</summary>
     bool IsReached(int column, int row, int width)

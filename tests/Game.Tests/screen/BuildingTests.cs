@@ -208,22 +208,21 @@ public sealed class BuildingTests : IDisposable
 
     /// <summary>Stairs lead up to a place where there is no floor yet.</summary>
     [Theory]
-    [InlineData(10, 5, null)]
-    [InlineData(19, 6, Pictures.Common.WordPerfect)]
-    [InlineData(12, 7, Pictures.Common.WordNoWay)]
-    [InlineData(16, 7, Pictures.Common.WordPerfect)]
-    [InlineData(18, 7, Pictures.Common.WordNoWay)]
-    public void APlaceTellsBeforehandWhatItMeansToAShop(int x, int y, int? sign)
+    [InlineData(10, 5, false)]
+    [InlineData(12, 7, true)]
+    [InlineData(16, 7, false)]
+    [InlineData(18, 7, true)]
+    public void APlaceTellsBeforehandThatNobodyWouldCome(int x, int y, bool cutOff)
     {
         store.Money = 100_000;
         store.Hold(Stairs, 10);
         store.Select(17, 6);
-        Assert.Equal(sign, Map.GetInstance().SignAt(store.Model(Bookshop), x, y));
+        Assert.Equal(cutOff, Map.GetInstance().IsCutOff(store.Model(Bookshop), x, y));
         store.Hold(Bookshop, 10);
         store.Select(x, y);
         var shop = PlayedStore.Cell(x, y);
         Assert.Equal(Bookshop, shop.chip_tenant?.id_);
-        Assert.Equal(sign != Pictures.Common.WordNoWay, shop.ch_movingGround);
+        Assert.Equal(!cutOff, shop.ch_movingGround);
     }
 
     [Fact]

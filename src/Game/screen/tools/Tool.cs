@@ -74,16 +74,16 @@ abstract class Tool
         return false;
     }
 
-    /// <summary>What it would say of this place, before that is paid. Under the upper bar it moves down into the shop.</summary>
+    /// <summary>That no way leads here it says before it is paid. Under the upper bar the word moves down into the shop.</summary>
     /// <returns>Where it ends.</returns>
     protected int DrawSign(Graphics g)
     {
         const int reach = 15;
         var (x, y) = screen_.CellOrigin(X, Y);
-        if (Building.SignAt(Model, X, Y) is not { } sign) return y;
+        if (!Building.IsCutOff(Model, X, Y)) return y;
         int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2, top = Math.Clamp(TestForm.VIEW_Y, y - reach, y + reach);
-        var image = apdat_.resCom_.img[sign]!;
-        Building.DrawObject(g, new(Map.GOBJTYPE_COM_IMG, middle - image.Width / 2, top, Image: sign));
+        var image = apdat_.resCom_.img[Pictures.Common.WordNoWay]!;
+        Building.DrawObject(g, new(Map.GOBJTYPE_COM_IMG, middle - image.Width / 2, top, Image: Pictures.Common.WordNoWay));
         return top + image.Height;
     }
 
