@@ -81,7 +81,7 @@ abstract class Tool
         const int reach = 15;
         var (x, y) = screen_.CellOrigin(X, Y);
         if (!Building.IsCutOff(Model, X, Y)) return y;
-        int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2, top = Math.Clamp(TestForm.VIEW_Y, y - reach, y + reach);
+        int middle = x + Model.size_yoko_ * Camera.MAP_SCREEN_TENANT_W / 2, top = Math.Clamp(TestForm.VIEW_Y, y - reach, y + Map.FloorHeight);
         var image = apdat_.resCom_.img[Pictures.Common.WordNoWay]!;
         Building.DrawObject(g, new(Map.GOBJTYPE_COM_IMG, middle - image.Width / 2, top, Image: Pictures.Common.WordNoWay));
         return top + image.Height;
