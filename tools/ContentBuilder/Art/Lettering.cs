@@ -77,6 +77,13 @@ public static class Lettering
         return shape;
     }
 
+    /// <summary>The shape twice as large. Latin letters get round corners; they would close the gaps of kanji.</summary>
+    public static Canvas Large(string word, Colour colour)
+    {
+        Canvas shape = Shape(word, colour);
+        return word.All(char.IsAscii) ? shape.Rounded() : shape.Enlarged(2);
+    }
+
     static Letter Find(char sign) =>
         sign == ' ' ? Blank
         : Letters.Value.TryGetValue(sign.ToString(), out Letter? letter) ? letter

@@ -63,11 +63,12 @@ sealed class MenuWords : Family
 
     static void Masthead(Canvas canvas, string name)
     {
+        Canvas letters = Lettering.Large(name, Ink);
+        bool isHigh = letters.Height > 20;    // kanji would touch a second rule
         canvas.Fill(0, 0, 170, 1, UiText);
-        canvas.Fill(0, 2, 170, 1, UiText);
+        if (!isHigh) canvas.Fill(0, 2, 170, 1, UiText);
         canvas.Fill(0, 21, 170, 1, UiText);
-        Canvas letters = Lettering.Shape(name, Ink).Rounded();
-        canvas.Put(letters, (170 - letters.Width) / 2, 11 - letters.Height / 2 + (letters.Height < 20 ? 1 : 0));
+        canvas.Put(letters, (170 - letters.Width) / 2, 11 - letters.Height / 2 + (isHigh ? 0 : 1));
     }
 
     static void AtTheRival(Canvas canvas, string word)

@@ -22,7 +22,7 @@ sealed class Sales : Family
         string[] lines = title.Split(' ');
         for (int i = 0; i < lines.Length; i++)
         {
-            Canvas letters = Lettering.Shape(lines[i], ink.Base).Rounded();
+            Canvas letters = Lettering.Large(lines[i], ink.Base);
             for (int y = 0; y < letters.Height / 2; y++)
                 for (int x = 0; x < letters.Width; x++) if (letters[x, y] != None) letters[x, y] = ink.Light;
             letters = letters.Framed(rim).Framed(rim);
