@@ -45,7 +45,7 @@ sealed class SettingsPage : Page
         {
             if (i == CONFIG_CURRENCY && !HasCurrencies) continue;
             bool isLevel = i is CONFIG_BGM or CONFIG_SE;
-            if (i == select_) g.FillRect(left + 9, y - 1, isLevel || !Jp() ? 56 : i < CONFIG_BGM ? 38 : 50, 14, SettingHighlight);
+            if (i == select_) g.FillRect(left + 9, y - 1, isLevel || !Jp() ? 56 : i == 0 ? 38 : 50, 14, SettingHighlight);
             GameView.AddTouch(g, GameView.ID_KEYDOWN, -120, y - 5, left + 160, SettingRow, Tv(GameView.VALUE_SELECT, i));
             TextLayout.Draw(g, settings_[i].Name, left + 10, y, isLevel ? 40 : 54, 12, ManualColor, 0);
             if (isLevel) DrawLevel(g, i, left, right, y);
