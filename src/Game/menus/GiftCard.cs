@@ -44,7 +44,7 @@ sealed class GiftCard() : CardPage(NoJingle, 60, skips: true, back: false)
             int width = g.StringWidth(shop), x = (PageSize - width - (Jp() ? particle : 0)) / 2;
             g.DrawString(shop, x, 165, TopLeft, SC_WINDOW_BLUE);
             if (Jp()) g.DrawString("を", x + width, 165, TopLeft, SC_WINDOW_BLACK);
-            DrawCentered(g, p_data.chipModel_find[gift] ? "ほめてもらいました。" : "紹介してもらいました。", 181, format: format);
+            DrawCentered(g, p_data.chipModel_find[gift] ? "すすめてもらいました。" : "紹介してもらいました。", 181, format: format);
             return;
         }
         var (first, second) = giver.regularBonus_id_ switch
