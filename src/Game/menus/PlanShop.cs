@@ -55,7 +55,7 @@ sealed class PlanShop : MerchantPage
     {
         wanted_ = plan;
         if (Money < plan.buy_price_) Push("お金が足りません");
-        else Ask(LT("建設できる店：三軒中<0>軒<br><1>で購入しますか？", $"{plan.spFloorId.Count(id => p_data.chipModel_find[id])}\t{YEN("万円", plan.buy_price_)}"));
+        else Ask(LT("建設できる店：3軒中<0>軒<br><1>で購入しますか？", $"{plan.spFloorId.Count(id => p_data.chipModel_find[id])}\t{YEN("万円", plan.buy_price_)}"));
     }
 
     void BuyPlan(SpFloor plan)
