@@ -56,7 +56,7 @@ sealed class OfferPage(TenantData shop) : Page
         apdat_.resCom2_.seb[AppData.RESCOM2_SEB_WNDCORNER2]?.DrawFrame(g, 176, 134, apdat_.resCom2_.img, tail, -1);
         TextLayout.Draw(g, text_, 26, 104, 187, 20, SC_WINDOW_BLACK, 0, TopCenter);
         DrawPieces(g, 119, gains_);
-        const int wordRoom = 60;
+        int wordRoom = Jp() ? 78 : 60;    // seven letters, or what the longer caption leaves
         TextLayout.Draw(LF("11,-15"), g, "難度", 36, 141, 56, 12, SC_WINDOW_BLUE, 0, TopLeft);
         TextLayout.Draw(LF("11"), g, shop.GetStrServiceIntroduce(service_), (En() ? 108 : 102) - wordRoom / 2, 141, wordRoom, 12, SC_WINDOW_BLACK, 0, TopCenter);
         TextLayout.Draw(g, "費用", 36, 159, 40, 12, SC_WINDOW_BLUE, 0);

@@ -18,7 +18,7 @@ sealed class SaveMenu : MenuPage
     {
         SubForm.MENU_DELETE => "今のセーブデータは<br>消えてしまいます",
         // The next automatic save would replace the one in which the game went on.
-        SubForm.MENU_CONTINUE => "オートセーブは消えます。<br>ここから始めますか？",
+        SubForm.MENU_CONTINUE => "中断データは消えます。<br>ここから始めますか？",
         _ => "今のセーブデータに<br>上書きされます",
     };
 }

@@ -69,7 +69,7 @@ public class WeeklySaveTests
         FormManager.GetInstance().ChangeCurrentForm(program.Data.frmTest_);
         for (int i = 0; i < 100 && FormManager.GetInstance().GetTopForm() is not SubForm; i++) program.Frames(1);
         Assert.Equal(SubForm.TYPE_TALK, Assert.IsType<SubForm>(FormManager.GetInstance().GetTopForm()).type_);
-        Leave(program, told: "ゲームを終了しますか？");
+        Leave(program, told: "ゲームを終了します");
         Assert.False(program.Data.HasGame(0, auto: true));
     }
 
