@@ -21,8 +21,8 @@ public partial class TestForm
 
         bool isAsked = canvas_.GetKeyState() != 0;
         int steps = StepsOfFrame();
-        // What a step opens has the next one to itself.
-        for (int i = 0; i < steps && (i == 0 || formMan_.GetTopForm() == this); i++) _update(i);
+        // What a step opens has the next one to itself, and a week that is about to end is saved before it does.
+        for (int i = 0; i < steps && !autoSave_ && (i == 0 || formMan_.GetTopForm() == this); i++) _update(i);
         if (!isAsked) MarkSurprise();
         GameTools.Current?.TakeKeys();
         if (autoSave_ && formMan_.GetTopForm() == this) SaveWeek();

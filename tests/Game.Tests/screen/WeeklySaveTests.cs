@@ -81,6 +81,26 @@ public class WeeklySaveTests
         Assert.EndsWith(told, Assert.Single(program.Asked).Text);
     }
 
+    /// <summary>He comes with a new week, which in a fast game may begin in the frame in which the old one ends.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void WhoLeavesWhileTheMerchantShowsHisPlansKeepsTheWeekBefore(int steps)
+    {
+        using var store = new PlayedStore();
+        int[] clock = store.Clock;
+        (clock[AppData.SAVEI_MONTH], clock[AppData.SAVEI_WEEK], clock[AppData.SAVEI_GAME_SPEED]) = (JCalendar.JANUARY, 0, 1);
+        clock[AppData.SAVEI_TIME] = AppData.WEEK_SECOND - steps * AppData.FRAME_TIME;
+        store.Player.depart_lv = PlayerData.DEPART_LV_MAX;
+        store.Program.Data.SaveGame(true);
+        store.Money = 777;
+        for (int i = 0; i < steps && FormManager.GetInstance().GetTopForm() == store.Screen; i++) store.Program.Frames(1);
+        Assert.Contains(Enumerable.Range(0, FormManager.GetInstance().GetFormsNum()), i => FormManager.GetInstance().GetForm(i) is SubForm { Page: PlanShop });
+        FormManager.GetInstance().Terminate();
+        store.Program.Data.LoadGame(0, true);
+        Assert.Equal(777, store.Money);
+    }
+
     /// <summary>It comes with the end of a week, whose save would have it behind it.</summary>
     [Theory]
     [InlineData(true)]
