@@ -104,6 +104,14 @@ public partial class PlayerData
         CreateSecondGameParam();
     }
 
+    /// <summary>Who leaves before he has his score finds the store as it was just before the ending, and has it before him again.</summary>
+    public void PutOffEnding()
+    {
+        flg_eventAct &= ~EVENT_ACT_ENDING;
+        Save[AppData.SAVEI_ENDING] = 0;
+        Save[AppData.SAVEI_TIME] -= AppData.FRAME_TIME;
+    }
+
     /// <summary>Time for everybody to go home?</summary>
     public bool ChReturnHour() => ChReturnHour(Save[AppData.SAVEI_WEEK], Save[AppData.SAVEI_TIME]);
     public bool ChReturnHour(int week, int time) => IsPast(RETURNHOUR, week, time);

@@ -53,7 +53,11 @@ sealed class ScorePage() : Page(right: AppData.SOFT_NONE)
         void Begin(int mode) => (clearPoint_mode, clearPoint_cnt) = (mode, 0);
     }
 
-    public override bool Settle() => false;
+    public override bool Settle()
+    {
+        p_data.PutOffEnding();
+        return true;
+    }
 
     public override void Draw(Graphics g)
     {

@@ -101,7 +101,7 @@ public class WeeklySaveTests
         Assert.Equal(777, store.Money);
     }
 
-    /// <summary>It comes with the end of a week, whose save would have it behind it.</summary>
+    /// <summary>It comes with the end of a week, whose save would have it behind it. Who leaves by himself keeps that week, too.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -112,10 +112,14 @@ public class WeeklySaveTests
         (clock[AppData.SAVEI_YEAR], clock[AppData.SAVEI_MONTH], clock[AppData.SAVEI_WEEK]) = (AppData.ENDING_YEAR, JCalendar.MARCH, AppData.WeeksOfMonth - 1);
         clock[AppData.SAVEI_TIME] = AppData.WEEK_SECOND - 3 * AppData.FRAME_TIME;
         store.Program.Data.SaveGame(true);
+        long money = store.Money;
+        store.Money = 777;
         store.Program.Frames(5);
         Assert.Equal(1, clock[AppData.SAVEI_ENDING]);
         if (!crashes) FormManager.GetInstance().Terminate();
         store.Program.Data.LoadGame(0, true);
-        Assert.Equal(0, store.Clock[AppData.SAVEI_ENDING]);
+        Assert.Equal((0, crashes ? money : 777), (store.Clock[AppData.SAVEI_ENDING], store.Money));
+        while (store.Clock[AppData.SAVEI_ENDING] == 0 && store.Clock[AppData.SAVEI_MONTH] == JCalendar.MARCH) store.Player.ProgressTime(AppData.FRAME_TIME, 0);
+        Assert.Equal((1, JCalendar.MARCH), (store.Clock[AppData.SAVEI_ENDING], store.Clock[AppData.SAVEI_MONTH]));    // before the month's accounts
     }
 }
