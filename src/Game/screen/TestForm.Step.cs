@@ -38,15 +38,31 @@ public partial class TestForm
     /// <summary>A full disk must not end the game: it is tried again next week.</summary>
     void SaveWeek()
     {
+        if (!TrySave()) PlayerData.Notice(LT("セーブに失敗しました"));
+    }
+
+    /// <summary>
+    /// Who leaves has read that his store is saved. If it can't be, he can make room and try again; the end of the system's
+    /// session waits for no answer.
+    /// </summary>
+    void SaveLast()
+    {
+        while (!TrySave() && !IApplication.GetCurrentApp().IsTermination()
+            && Dialog.Show(Dialog.DIALOG_YESNO, "確認", "セーブに失敗しました。<br>もう一度試しますか？") == Dialog.BUTTON_YES) { }
+    }
+
+    bool TrySave()
+    {
         autoSave_ = false;
         try
         {
             apdat_.SaveGame(true);
+            return true;
         }
         catch (Exception e)
         {
-            Log.Info("weekly save", e);
-            PlayerData.Notice(LT("セーブに失敗しました"));
+            Log.Info("automatic save", e);
+            return false;
         }
     }
 
@@ -56,7 +72,7 @@ public partial class TestForm
     /// <summary>The clock stands while the player builds, so much may have happened since the last week ended.</summary>
     public override bool ProcessEvent(AppEvent e)
     {
-        if (e.Type == AppEventType.Exit && hasLived_ && !IApplication.GetCurrentApp().HasFailed && SettlePages()) SaveWeek();
+        if (e.Type == AppEventType.Exit && hasLived_ && !IApplication.GetCurrentApp().HasFailed && SettlePages()) SaveLast();
         return base.ProcessEvent(e);
     }
 

@@ -33,6 +33,31 @@ public class WeeklySaveTests
         Assert.Equal(777, store.Money);
     }
 
+    /// <summary>He has read that it is. Once there is room, he needn't lose it; the system's end waits for no answer.</summary>
+    [Theory]
+    [InlineData("makes room", 1, true)]
+    [InlineData("gives up", 1, false)]
+    [InlineData("is ended", 0, false)]
+    public void WhoLeavesHearsThatHisStoreCantBeSaved(string player, int questions, bool saved)
+    {
+        using var store = new PlayedStore();
+        string saves = Path.Combine(store.Program.Machine.DataFolder, "saves");
+        Directory.Delete(saves, recursive: true);
+        File.WriteAllText(saves, "");    // in the folder's place
+        var asked = new List<string>();
+        store.Program.Machine.Device.Answer = request =>
+        {
+            asked.Add(request.Text);
+            if (player != "makes room") return new(1);
+            File.Delete(saves);
+            return new(0);
+        };
+        if (player == "is ended") IApplication.GetCurrentApp().Terminate();
+        else FormManager.GetInstance().Terminate();
+        Assert.Equal(Enumerable.Repeat("セーブに失敗しました。\nもう一度試しますか？", questions), asked);
+        Assert.Equal(saved, File.Exists(Path.Combine(saves, "k0003")));
+    }
+
     [Fact]
     public void WhoLeavesGetsTheGiftThatTheOpenPageWouldHaveBrought()
     {
