@@ -2,7 +2,7 @@ namespace form;
 
 sealed class ShopListPage : Page
 {
-    const int ShopRows = 8, ShopColumnPages = 7;
+    const int ShopRows = 8, ShopColumnPages = 7, MoneyPage = 3;
 
     /// <summary>Headings over the pages of the list.</summary>
     static readonly (string Text, int X, string Format)[][] shopHeadings_ =
@@ -93,7 +93,9 @@ sealed class ShopListPage : Page
         g.PushFont(letters);
         DrawFloor(g, floor, 53, y + (UsualLetters - letters) / 2, anchor: TopRight);
         g.PopFont();
-        g.DrawString(LF("10,-4"), shop.parent.chip_tenant!.name_, 63, y + 1, TopLeft, SC_WINDOW_BLACK);
+        const int nameX = 63, qualityX = 136;
+        int nameEnd = page_ == MoneyPage ? PriceEnd - SumWidth(shop.GetIncome()) : qualityX;
+        TextLayout.Draw(LF("10,-4"), g, shop.parent.chip_tenant!.name_, nameX, y + 1, nameEnd - nameX, 12, SC_WINDOW_BLACK, 0, TopLeft);
         DrawShopColumns(g, shop, y);
         GameView.AddTouch(g, GameView.ID_SLIST, 18, y - 1, 206, 16, Tv(GameView.VALUE_SELECT, row));
     }
@@ -116,9 +118,9 @@ sealed class ShopListPage : Page
                 DrawNumber(g, shop.GetQuality(), left, y);
                 DrawNumber(g, shop.GetTopic(), right, y);
                 break;
-            case 3:
-                DrawPlainMoney(g, shop.GetIncome(), 156 - unit, y);
-                DrawPlainMoney(g, shop.GetUpkeep(), money, y);
+            case MoneyPage:
+                DrawPlainMoney(g, shop.GetIncome(), PriceEnd, y);
+                DrawPlainMoney(g, shop.GetUpkeep(), UpkeepEnd, y);
                 break;
             case 4:
                 DrawNumber(g, shop.service_onOff.Count(on => on), left, y);
@@ -133,6 +135,30 @@ sealed class ShopListPage : Page
         }
     }
 
-    void DrawPlainMoney(Graphics g, int amount, int x, int y) =>
-        apdat_.DrawMoneyNumImage2(g, Digits, PictureMoney(amount), x, y, 0, Graphics.ANCHOR_RIGHT);
+    // A grown store's prices and upkeep fill the row. There is no room for 円 behind them, nor for a dollar sign before.
+
+    const int PriceEnd = 164, UpkeepEnd = 211;
+    static bool CountsTenThousands => Jp() && !ShowsDollars;
+
+    /// <summary>From the point that the drawing kit is given to a sum's end: its mark lies between.</summary>
+    static int BehindDigits => ShowsDollars ? 13 : HasCurrencies && !Jp() ? 7 : 11;
+
+    void DrawPlainMoney(Graphics g, int amount, int end, int y)
+    {
+        int x = end - BehindDigits;
+        if (!CountsTenThousands)
+        {
+            apdat_.DrawMoneyNumImage2(g, Digits, PictureMoney(amount), x, y, 0, Graphics.ANCHOR_RIGHT);
+            return;
+        }
+        DrawNumber(g, amount, x, y);
+        apdat_.DrawMoneyIconG(g, x + 1, y);
+    }
+
+    static int SumWidth(int amount)
+    {
+        const int digit = 8, comma = 3;
+        int digits = JInteger.ToString(PictureMoney(amount) * (ShowsDollars ? 100 : 1)).Length;
+        return digit * digits + (digits > 3 ? comma : 0) + (ShowsDollars ? 0 : BehindDigits);
+    }
 }

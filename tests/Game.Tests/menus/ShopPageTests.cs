@@ -127,6 +127,29 @@ public sealed class ShopPageTests : PlayedPages
         Assert.Equal(Enumerable.Repeat("+7", Math.Min(floors, 6)), gains);
     }
 
+    /// <summary>A row of the list reads as a name and two sums, however large they are.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void LargeSumsStandApart(int currency)
+    {
+        const int digitHeight = 10, moneyPage = 3;
+        store.Program.Data.sysSave_.ints[AppData.SYSSAVEI_CURRENCY] = currency;
+        (shop.income, shop.upkeep) = (910, 956);
+        Open(new SubForm(SubForm.TYPE_TENANT_ALL) { page_ = moneyPage });
+        var drawn = store.Program.Draw(Top!.Draw);
+        var name = drawn.First(text => text.Text == Model.name_);
+        float end = name.X + name.Width;
+        int sums = 0;
+        foreach (var digit in drawn.Where(piece => piece.Texture != null && piece.Height == digitHeight && Math.Abs(piece.Y - name.Y) < digitHeight))
+        {
+            Assert.True(digit.X >= end, $"{digit.X} lies before {end}");
+            if (digit.X > end + 1) sums++;
+            end = digit.X + digit.Width;
+        }
+        Assert.Equal(2, sums);
+    }
+
     /// <summary>A shop chosen in the list is the one that the camera flies to, also after a double click.</summary>
     [Theory]
     [InlineData(false)]
