@@ -145,7 +145,7 @@ abstract partial class Page
         DrawNumber(g, quality, 94, 127);
         DrawTenantInfo(g, 123, 127, 3);
         g.DrawString(p_data.GetTopicStr(fame), 186, 126, Graphics.ANCHOR_CENTER, SC_WINDOW_BLACK);
-        DrawTenantInfo(g, 29, 151, 5);
+        DrawTenantInfo(g, 29, En() ? 149 : 151, 5);    // on one line with the figures over the gauge
         DrawNumber(g, stock, 83, 149);
         apdat_.DrawCommonSheet(g, 83, 150, Digits, AppData.RESCOM2_IMG_NUMBER00, separator);
         DrawNumber(g, fullStock, behindSeparator + digitWidth * JInteger.ToString(fullStock).Length, 149);

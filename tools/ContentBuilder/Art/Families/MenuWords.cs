@@ -11,7 +11,7 @@ sealed class MenuWords : Family
     public override IEnumerable<Picture> Pictures =>
     [
         .. PaintWord(Set, 28, "street-labels", 58, 48, "住宅街へ,オフィス街へ,公園へ,自店舗へ", "Homes,Offices,Park,My store", StreetLabels),
-        .. PaintWord(Set, 29, "shop-captions", 96, 41, "品質,価格,評判,維持費,在庫,あと,人でレベルアップ", "Quality,Price,Fame,Upkeep,Stock,,more to level up", ShopCaptions),
+        .. PaintWord(Set, 29, "shop-captions", 96, 46, "品質,価格,評判,維持費,在庫,あと,人でレベルアップ", "Quality,Price,Fame,Upkeep,Stock,,more to level up", ShopCaptions),
         .. PaintWord(Set, 34, "word-new", 20, 9, "new", "new", (canvas, grid) => canvas.Put(Grid.Named(grid).Paint(Ramp.Gold).Framed(Red4), 1, 0), "new"),
         .. PaintWord(Set, 96, "word-for-you", 37, 16, "どうぞ", "For you", (canvas, word) => canvas.Balloon(word, Yellow, Wood4), wider: 6),
         .. PaintWord(Set, 97, "word-get", 24, 10, "GET", "YAY!", (canvas, word) => canvas.Write(word, 0, 0, 24, 10, Red3)),
@@ -19,7 +19,7 @@ sealed class MenuWords : Family
         .. PaintWord(Set, 99, "word-hire-me", 46, 16, "やとってね", "Hire me!", (canvas, word) => canvas.Balloon(word, Paper, Red3)),
         .. PaintWord(Set, 103, "word-thump", 50, 18, "ドキドキ…", "Thump…", (canvas, word) => canvas.Balloon(word, Blue, Sky3)),
         .. PaintWord(Set, 104, "masthead", 170, 22, "まちかど通信", "BRENQUIST POST", Masthead),
-        .. PaintWord(Set, 105, "word-recent-sales", 54, 10, "最近の売上", "Recent sales", (canvas, word) => canvas.Write(word, 0, 0, UiText)),
+        .. PaintWord(Set, 105, "word-recent-sales", 54, 10, "最近の売上", "Recent sales", (canvas, word) => canvas.Write(word, 0, 0, 54, 12, UiText)),
         .. PaintWord(Set, 106, "word-at-the-rival", 82, 14, "ライバル店 利用中", "At the rival", AtTheRival),
         .. PaintWord(Set, 112, "store-strip-left", 56, 40, "今月の売上,店内の客", "Sales/mo,Inside", StoreStripLeft),
         .. PaintWord(Set, 113, "store-strip", 120, 40, "", "", (canvas, _) => StoreStrip(canvas)),
@@ -43,15 +43,17 @@ sealed class MenuWords : Family
     {
         string[] captions = words.Split(',');
         Colour[] ink = [Red3, Navy, Pink3, Gold4, Leaf3, UiText];
+        bool latin = char.IsAscii(words[0]);
+        int lower = latin ? 2 : 0;    // they stand on the line of the figures beside them
         for (int i = 0; i < 6; i++)
         {
-            if (captions[i] != "") canvas.Write(captions[i], i % 3 * 30, i / 3 * 9, ink[i]);
+            if (captions[i] != "") canvas.Write(captions[i], i % 3 * 30, i / 3 * 24 + lower, ink[i]);
         }
         canvas.Plate(0, 18, 62, 4, Navy);
         canvas.Fill(1, 19, 60, 2, UiTab);
         canvas.Row(1, 60, 22, Leaf1);
         canvas.Row(1, 60, 23, Leaf2);
-        canvas.Write(captions[6], char.IsAscii(captions[6].FirstOrDefault()) ? 2 : 0, 32, UiText);    // a number stands before it
+        canvas.Write(captions[6], latin ? 2 : 0, 36, UiText);    // a number stands before it
     }
 
     static void Fans(Canvas canvas, string word)
