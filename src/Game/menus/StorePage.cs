@@ -95,7 +95,7 @@ sealed class StorePage : ChartPage
             int[] book = p_data.player_income[select_][PlayerData.REPORT_BENEFIT][month];
             profits[month] = book[0] - book[1];
         }
-        TextLayout.Draw(g, select_ == 0 ? "今年" : "去年", 29, 59, 48, 13, SC_WINDOW_BLACK, 0);
+        TextLayout.Draw(LF(",-10"), g, select_ == 0 ? "今年" : "去年", 29, 59, 58, 13, SC_WINDOW_BLACK, 0, TopLeft);
         Sum("月間利益", profits[value1_], 59);
         DrawPageArrows(g, 42);
         DrawYearChart(g, profits, 23, 77);
