@@ -67,15 +67,18 @@ abstract class PeoplePage : Page
             GameView.AddTouch(g, GameView.ID_DLGCMD, x, y, 99, 35, Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER).Margin(0, 0, 0, 0));
         }
         // Within the cell, or the next one would cover it; below a badge beside the name.
-        if (chosen) apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, x + 80, y + (regular && customer!.flg_inRivalDepart ? 24 : 10), apdat_.resCom2_.img, -1);
+        if (chosen) apdat_.resCom2_.seb[Sheets.Common2.HandLeft]?.Draw(g, x + 80, y + (regular && ShopsElsewhere(customer!) ? 24 : 10), apdat_.resCom2_.img, -1);
     }
+
+    /// <summary>Who was lost to the rival while he walked through the store is still here.</summary>
+    static bool ShopsElsewhere(Customer customer) => customer is { flg_inRivalDepart: true, flg_inDepart: false };
 
     void DrawCustomer(Graphics g, Customer customer, int x, int y, bool regular, bool chosen)
     {
         DrawPerson(g, customer, x + 10, y + 29, chosen ? frame_ % 12 / 3 : 0);
         if (regular) g.DrawImage(apdat_.resCom2_.img[AppData.RESCOM2_IMG_REGULAR_STAR], x + 2, y + 5);
         // The badge takes the line that says less: a regular is known by name, all others by their number.
-        bool away = customer.flg_inRivalDepart;
+        bool away = ShopsElsewhere(customer);
         if (!away || !regular) g.DrawString(LT("No.<0>", customer.id_), x + 23, y + 4, TopLeft, chosen ? SC_WINDOW_BLACK : SC_WINDOW_GRAY);
         if (regular) TextLayout.Draw(g, customer.name_, x + 23, y + 20, away ? 56 : 74, 12, SC_WINDOW_BLACK, 0);    // below a badge the hand stands in its line
         if (away) DrawRivalDepartUsing(g, x + 24, regular ? y + 4 : y + 19);
