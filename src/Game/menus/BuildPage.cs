@@ -80,13 +80,13 @@ sealed class BuildPage() : Page(AppData.SOFT_INFO)
                 GameView.AddTouch(g, GameView.ID_SLIST, 33, 48 + BuildRowHeight * row, 168, frame_ * BuildRowHeight / MenuOpen,
                     Tv(GameView.VALUE_SELECT, index), TouchOption.Create(TouchOption.FLAG_MARKER));
             if (index < list.Count) DrawBuildRow(g, list[index], BuildRowHeight * row, index == select_);
-            else if (index == 0) TextLayout.Draw(g, "まだ何もありません", 119, 52, 78, 12, SC_WINDOW_GRAY, 0);
+            else if (index == 0) TextLayout.Draw(g, "いまは何もありません", 36, 60, 162, 12, SC_WINDOW_GRAY, 0, TopCenter);
         }
         apdat_.DrawVerticalScroll2(g, 202, 46, 4, 189, scrollValue_, list.Count - 1, BuildRows);
         for (int tab = 0; tab < buildTabs_.Length; tab++) DrawBuildTab(g, tab);
         DrawBuildArrow(g, ARROR_WIDTH - 45 - loopCounter_ % 20 / 5, 3, GameView.KEYID_LEFT, 20, offTabs);
         DrawBuildArrow(g, ARROR_WIDTH + 114 + loopCounter_ % 20 / 5, 1, GameView.KEYID_RIGHT, offTabs, 20);
-        apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Draw(g, 103, 58 + BuildRowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
+        if (list.Count > 0) apdat_.resCom2_.seb[Sheets.Common2.HandRight]?.Draw(g, 103, 58 + BuildRowHeight * (select_ - scrollValue_), apdat_.resCom2_.img, -1);
     }
 
     static BuildChoice MakeChoice(int id, ChipModel? model, string name, int price) =>
