@@ -64,9 +64,12 @@ sealed class ScorePage() : Page(right: AppData.SOFT_NONE)
         var res = apdat_.resCom2_;
         DrawWindow(g, 222, 155, "ｸﾘｱﾎﾟｲﾝﾄ発表", 17, 81, 224, 177);
         g.DrawImage(res.img[Pictures.Common2.Hall], 30, 93);
-        apdat_.DrawBox2(g, 21, 85, 218, 137);
-        res.seb[Sheets.Common2.CornersTail]?.DrawFrame(g, 176, 134, res.img, 4, -1);
         bool best = clearPoint_mode == CLEARPOINT_MODE_HIGHSCORE;
+        if (!best)    // nobody speaks then
+        {
+            apdat_.DrawBox2(g, 21, 85, 218, 137);
+            res.seb[Sheets.Common2.CornersTail]?.DrawFrame(g, 176, 134, res.img, 4, -1);
+        }
         int cheer = 3 + frame_ % 6 / 3;
         apdat_.DrawCommonSheet(g, 190, 169, Sheets.Common2.Secretary, Pictures.Common2.Secretary, best ? cheer : 0);
         apdat_.DrawCommonSheet(g, 51, 169, Sheets.Common2.Presenter, Pictures.Common2.Presenter, best ? cheer : 1);
