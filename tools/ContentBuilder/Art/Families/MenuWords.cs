@@ -18,7 +18,7 @@ sealed class MenuWords : Family
         .. PaintWord(Set, 98, "word-fans", 24, 13, "人気", "Fans", Fans, wider: 8),
         .. PaintWord(Set, 99, "word-hire-me", 46, 16, "やとってね", "Hire me!", (canvas, word) => canvas.Balloon(word, Paper, Red3)),
         .. PaintWord(Set, 103, "word-thump", 50, 18, "ドキドキ…", "Thump…", (canvas, word) => canvas.Balloon(word, Blue, Sky3)),
-        .. PaintWord(Set, 104, "masthead", 170, 22, "まちかど通信", "BRENQUIST POST", Masthead),
+        .. PaintWord(Set, 104, "masthead", 170, 22, "まちかど通信", "CORNER NEWS", Masthead),
         .. PaintWord(Set, 105, "word-recent-sales", 54, 10, "最近の売上", "Recent sales", (canvas, word) => canvas.Write(word, 0, 0, 54, 12, UiText)),
         .. PaintWord(Set, 106, "word-at-the-rival", 82, 14, "ライバル店 利用中", "At the rival", AtTheRival),
         .. PaintWord(Set, 112, "store-strip-left", 56, 40, "今月の売上,店内の客", "Sales/mo,Inside", StoreStripLeft),
