@@ -103,7 +103,7 @@ sealed class ShopListPage : Page
     void DrawShopColumns(Graphics g, TenantData shop, int y)
     {
         const int left = 162, right = 209;
-        int unit = Jp() && !ShowsDollars ? 12 : 0, money = 199 - unit;    // 万円 follows
+        int money = CountsTenThousands ? 187 : 199;    // 万円 follows
         int month = apdat_.save_.ints[AppData.SAVEI_MONTH];
         switch (page_)
         {

@@ -74,7 +74,10 @@ abstract class Tool
         return false;
     }
 
-    /// <summary>That no way leads here it says before it is paid. Under the upper bar the word moves down into the shop.</summary>
+    /// <summary>
+    /// Says before the place is paid that no way leads there. Where the upper bar would hide the word, it moves down, over the
+    /// floor below if only a strip of the place shows.
+    /// </summary>
     /// <returns>Where it ends.</returns>
     protected int DrawSign(Graphics g)
     {
