@@ -133,11 +133,11 @@ public partial class Map
         var model = head.chip_tenant!;
         int x = head.house_number, y = head.floor, width = head.size_yoko[Tenant.ID_TENANT], height = head.size_tate[Tenant.ID_TENANT];
         if (model.type_ == Tenant.TYPE_TENANT && !moves) Refund(head.tenantData!);
-        if (model.type_ == Tenant.TYPE_ELEVATOR) TempNode.GetInstance().Destruct_elevator(x, y, y + height - 1);
         if (model.category_ == ChipModel.CATEGORY_SIGHTSEEING && !moves) p_data.DiscoverTenant(model);
         if (IsAttraction(model) && !moves) p_data.Cal_departSalePoint(PlayerData.SALEPID_DESTRUCT, 0);
         for (int row = y; row < y + height; row++)
             for (int column = x; column < x + width; column++) tenant[row][column].Destruct(GetDestructModeTenant(column, row), x, y);
+        if (model.type_ == Tenant.TYPE_ELEVATOR) TempNode.GetInstance().Destruct_elevator(x, y, y + height - 1);    // its cells would still join the floors
     }
 
     /// <summary>The better the shop was, the more comes back.</summary>

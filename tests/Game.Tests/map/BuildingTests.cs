@@ -49,6 +49,15 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void NobodyReachesAFloorWhoseElevatorIsTornDown()
+    {
+        Building.Lay(Models[Tenant.TENANT_ID_ELEVATOR], 12, 6, 12, 8);
+        Assert.True(store.Cells[8][12].ch_movingGround);
+        Building.Demolish(Tenant.ID_TENANT, 12, 6);
+        Assert.Equal((true, false), (store.Cells[6][12].ch_movingGround, store.Cells[8][12].ch_movingGround));
+    }
+
+    [Fact]
     public void AWiderStoreMovesItsOuterDoors()
     {
         var middle = store.Cells[5][14].entrance;
