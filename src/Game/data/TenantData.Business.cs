@@ -147,4 +147,12 @@ public partial class TenantData
         tenant_bonusParam[BONUSP_BONUS] += model.GetLvUpBonus(tenant_lv);
         StoreNews.LevelUp(this);
     }
+
+    /// <summary>Who leaves the game before he has handed out points gets them again at the next level. Behind the last one they raise the quality.</summary>
+    public void KeepPoints()
+    {
+        if (tenant_lv + 1 < LV_MAX) return;
+        tenant_bonusParam[BONUSP_QUALITY] += tenant_bonusParam[BONUSP_BONUS];
+        tenant_bonusParam[BONUSP_BONUS] = 0;
+    }
 }

@@ -32,6 +32,12 @@ sealed class PointsPage(TenantData shop) : Page(right: AppData.SOFT_NONE)
         else CommitPoints();
     }
 
+    public override bool Settle()
+    {
+        shop.KeepPoints();
+        return true;
+    }
+
     public override void Draw(Graphics g)
     {
         DrawWindow(g, 222, 172, "ボーナス配分", 17, 70, 224, 188);

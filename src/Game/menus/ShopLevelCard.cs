@@ -24,6 +24,12 @@ sealed class ShopLevelCard(TenantData shop) : GrowthCard(Rise)
         if (shop.tenant_bonusParam[TenantData.BONUSP_BONUS] > 0) Open(SubForm.TYPE_TENANT_BONUS, shop);
     }
 
+    public override bool Settle()
+    {
+        shop.KeepPoints();
+        return base.Settle();
+    }
+
     public override void Draw(Graphics g)
     {
         const int unit = 16, priceY = 124, fameY = 147, figureX = 127, differenceX = 178, longPrice = 10_000;

@@ -71,6 +71,24 @@ public class WeeklySaveTests
         Assert.Equal(money + guest.regularBonus_param_, store.Money);
     }
 
+    /// <summary>A next level asks for them again; behind the last one nothing would.</summary>
+    [Theory]
+    [InlineData(SubForm.TYPE_TENANT_LVUP, 5, 0, 3)]
+    [InlineData(SubForm.TYPE_TENANT_LVUP, TenantData.LV_MAX - 1, 3, 0)]
+    [InlineData(SubForm.TYPE_TENANT_BONUS, TenantData.LV_MAX - 1, 3, 0)]
+    public void WhoLeavesBeforeHeHandsOutAShopsPointsLosesNone(int page, int level, int quality, int left)
+    {
+        using var store = new PlayedStore();
+        var shop = store.Player.tenantData_v[0];
+        (shop.tenant_lv, shop.tenant_bonusParam[TenantData.BONUSP_BONUS]) = (level, 3);
+        store.Screen.Push(new SubForm(page, shop));
+        store.Program.Frames(1);
+        FormManager.GetInstance().Terminate();
+        store.Program.Data.LoadGame(0, true);
+        int[] points = store.Player.tenantData_v[0].tenant_bonusParam;
+        Assert.Equal((quality, left), (points[TenantData.BONUSP_QUALITY], points[TenantData.BONUSP_BONUS]));
+    }
+
     [Fact]
     public void WhoLeavesDuringAnAttemptFindsTheServiceThatWasLearnedSwitchedOn()
     {
