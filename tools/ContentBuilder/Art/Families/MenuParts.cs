@@ -20,7 +20,7 @@ sealed class MenuParts : Family
         Paint(Set, 33, "up-down", 16, 8, UpDown),
         Paint(Set, 35, "progress", 102, 18, Progress),
         Paint(Set, 36, "can-level", 14, 14, CanLevel),
-        .. PaintWord(Set, 69, "project-badges", 120, 24, "地上,地下,左右,雨,不況", "Up,Down,Wide,Rain,Slump", ProjectBadges),
+        .. PaintWord(Set, 69, "project-badges", 120, 24, "地上,地下,左右,雨,不況", "Up,Down,Wide,Rain,Bust", ProjectBadges),
         Paint(Set, 95, "share-gauge", 77, 24, ShareGauge),
         Paint(Set, 109, "adverts", 80, 16, canvas => Icons(canvas, Flyer, Net, Car, Balloon, Television)),
     ];
