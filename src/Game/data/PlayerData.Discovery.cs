@@ -62,7 +62,6 @@ public partial class PlayerData
         clerk_id[band] = clerk;
         foreach (var shop in tenantData_v)
             if (ClerkBand(shop.parent.floor) == band) shop.SetParamData();
-        SetDapartData();
     }
 
     public void AddHeart(int value)

@@ -228,6 +228,5 @@ public partial class Tenant
         tenantData.flg_spFloor |= bit;
         if (flg_effect != 0) flg_fukidashi |= FLG_FUKIDASHI_SPFLOOR;
         tenantData.SetParamData();
-        p_data.SetDapartData();
     }
 }

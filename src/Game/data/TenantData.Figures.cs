@@ -33,6 +33,7 @@ public partial class TenantData
         }
         AddServices();
         stock = Math.Min(Math.Min(stock, stock_max), SHOWN_MAX);
+        p_data.SetDapartData();    // or the town would hear of more fame only when something is built, or the game loaded
 
         if (quality >= QualityNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) StoreNews.GoodQuality(this);
         if (topic >= FameNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) StoreNews.GreatFame(this);

@@ -16,9 +16,9 @@ public partial class Map
         Occupy(model, column, row, direct);
         if (model.type_ == Tenant.TYPE_TENANT) OpenShop(tenant[row][column]);
         StartVehicle(model, column, row);
-        if (model.IsStep) TempNode.GetInstance().Build_step(model, column, row, direct);
+        if (model.IsStep) TempNode.Mark_step(model, column, row, direct);
         if (IsAttraction(model)) p_data.Cal_departSalePoint(PlayerData.SALEPID_BUILDTENANT, model.season_id);
-        ChMoveGround();
+        FindWays();    // a shop may close a gap between two pieces of a floor
         SpFloor.SetEquipmentBonus(row, model.kind_ == TenantData.KIND_EQUIPMENT ? 1 : 0);
     }
 

@@ -42,6 +42,7 @@ sealed class SmallStore : IDisposable
         var player = PlayerData.GetInstance();
         player.Reset();
         Array.Fill(player.clerk_id, PlayerData.CLERK_ID_NONE);
+        player.customer_find = new bool[Data.customer.Length];
         player.flg_eventAct = PlayerData.EVENT_ACT_INIT_CUSTOMER;
         player.flg_eventAct3 = PlayerData.EVENT_ACT3_INIT_REGI100 | PlayerData.EVENT_ACT3_INIT_TICOME_500OVER | PlayerData.EVENT_ACT3_INIT_TICOME_5000OVER;
         Map.GetInstance().Reset();
