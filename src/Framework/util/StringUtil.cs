@@ -25,9 +25,9 @@ public static partial class StringUtil
     public static string? GetCode(byte[] bytes)
     {
         if (Utf8.IsValid(bytes)) return "UTF-8";
-        for (int i = 0; i + 1 < bytes.Length; i++)
-            if (bytes[i] == 0 && bytes[i + 1] is > 0 and < 0x80) return "UTF-16";    // behind a text zeros only fill its field
         if (Reads(bytes, "Shift_JIS")) return "Shift_JIS";
+        for (int i = 0; i + 1 < bytes.Length; i++)
+            if (bytes[i] == 0 && bytes[i + 1] < 0x80) return "UTF-16";
         if (bytes.Any(b => b is <= 0x06 or 0x7F or 0xFF)) return null;    // no text at all
         if (SwitchesCharacterSets(bytes)) return "JIS";
         int utf8 = CountFitting(bytes, Utf8Length), shiftJis = CountFitting(bytes, ShiftJisLength);

@@ -15,7 +15,7 @@ public class StringUtilTests : IClassFixture<lang.MachineFixture>
             ("百貨店 A\uFFFD"u8.ToArray(), "UTF-8", "百貨店 A\uFFFD"),
             ([0x82, 0xA0, 0x41, 0xB1], "Shift_JIS", "あAｱ"),
             ([0xFA, 0x40], "Shift_JIS", "ⅰ"),
-            ([0x82, 0xA0, 0x00, 0x00], "Shift_JIS", "あ\0\0"),
+            ([0x82, 0xA0, 0x00, 0x41], "Shift_JIS", "あ\0A"),
             (Encoding.GetEncoding("shift_jis").GetBytes("百貨店\n名前"), "Shift_JIS", "百貨店\n名前"),
             (Encoding.Unicode.GetBytes("é, è"), "UTF-16", "é, è"),
             ([.. "\e$B$\"\e(B"u8, 0x80], "JIS", "あ\u0080"),
