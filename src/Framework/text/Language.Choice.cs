@@ -38,15 +38,15 @@ public static partial class Language
     /// <summary>Where the player's own pack came from; null if there never was one.</summary>
     public static string? GetCustomLanguagePackLocation() => PlayerPrefs.GetString(PREF_CUSTOM_LANG_LOCATION, null);
 
-    /// <summary>The player's own pack, if he has one that can be read: "Français@somebody". One without a title is called like its file.</summary>
+    /// <summary>The player's own pack, if he has one that can be read: "Français@somebody". One that names neither is called like its file.</summary>
     public static PackFile[] OwnPack()
     {
         try
         {
             if (GetCustomLanguagePackLocation() is not { } location || Storage.Read(Storage.MEDIA_DATAFOLDER, false, CUSTOM_LANG_FILE) is not { } data) return [];
             var info = GetLanguagePackInfo(data);
-            string title = string.IsNullOrEmpty(info.Title) ? Path.GetFileName(location.TrimEnd('/')) : info.Title;
-            return [new(string.IsNullOrEmpty(info.Author) ? title : $"{title}@{info.Author}", location, info.Code ?? "")];
+            string title = string.IsNullOrEmpty(info.Author) ? info.Title ?? "" : $"{info.Title}@{info.Author}";
+            return [new(title == "" ? Path.GetFileName(location.TrimEnd('/')) : title, location, info.Code ?? "")];
         }
         catch (Exception e)
         {

@@ -249,6 +249,7 @@ public sealed class LanguagePackTests : IDisposable
 
     [Theory]
     [InlineData("/home/jo/my.csv", "@title,Français\n@author,Jo\n#3,A", "Français@Jo")]
+    [InlineData("/home/jo/my.csv", "@author,Jo\n#3,A", "@Jo")]
     [InlineData("/home/jo/my.csv", "#3,A", "my.csv")]
     [InlineData("http://attic/french/", "#3,A", "french")]
     public void AnOwnPackIsOfferedByAName(string location, string pack, string title)
