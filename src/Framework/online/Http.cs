@@ -91,7 +91,10 @@ public static class Http
     public static string? GetErrorUrl() => Asked is { } http ? http.GetErrorUrl() : "";
     public static string? PopErrorUrl() => Asked is { } http ? http.PopErrorUrl() : "";
 
-    /// <summary>Hosts that have moved are asked where they are now. Nothing travels in the clear, but to this very machine.</summary>
+    /// <summary>
+    /// While <see cref="Config.HTTPS"/> is on, hosts that have moved are asked where they are now, and nothing travels in the
+    /// clear, but to this very machine.
+    /// </summary>
     public static string GetHttpsUrl(string url)
     {
         const string plain = "http://";
