@@ -5,11 +5,8 @@ abstract class MerchantPage(int left = AppData.SOFT_NONE) : Page(left, stays: tr
 {
     protected const int NothingLeftTalk = 10;
 
-    /// <summary>
-    /// It was meant for the talk or card before. Half a second later whoever presses Enter means it; a click where the
-    /// pointer rests doesn't yet.
-    /// </summary>
-    protected bool MayBeStray => form_.MayBeStrayClick && (form_.continuousUpdate_ < 10 || canvas_.IsPointingDevice());
+    /// <summary>The player confirms, but perhaps he meant the talk or card before.</summary>
+    protected bool MayBeStray => canvas_.IsPointingDevice() ? form_.MayBeStrayClick : form_.MayBeStrayKey;
 
     /// <summary>What <see cref="DrawGoods"/> shows: a name, and a price or an amount.</summary>
     protected readonly List<(string Name, string Value)> goods_ = [];

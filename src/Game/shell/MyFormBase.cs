@@ -44,6 +44,9 @@ public partial class MyFormBase(int id) : FormBase(id)
     /// </summary>
     internal bool MayBeStrayClick => continuousUpdate_ < 20 && pointerAtChange_ is var (x, y) && IsNearPointer(x, y);
 
+    /// <summary>So does who presses Enter, but half a second later he means it.</summary>
+    internal bool MayBeStrayKey => continuousUpdate_ < 10 && MayBeStrayClick;
+
     /// <summary>No hand is quite still while it clicks.</summary>
     static bool IsNearPointer(float x, float y)
     {

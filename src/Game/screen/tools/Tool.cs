@@ -31,7 +31,7 @@ abstract class Tool
     public virtual bool BeginsAtTouch => false;
 
     /// <summary>Who presses Enter twice in a list or a talk doesn't mean the map, which has only just come back.</summary>
-    bool MayBeStrayKey => TestForm.IsEditing && screen_ is { continuousUpdate_: < 10, MayBeStrayClick: true, touch_.cursorPlaced_: false };
+    bool MayBeStray => TestForm.IsEditing && screen_ is { MayBeStrayKey: true, touch_.cursorPlaced_: false };
 
     /// <summary>Marks where it can be used, as soon as the player has it.</summary>
     public virtual void MarkPlaces() { }
@@ -41,7 +41,7 @@ abstract class Tool
     {
         if (Canvas.GetInstance().CheckKeyPulse(Canvas.KEY_SELECT))
         {
-            if (!MayBeStrayKey) Select();
+            if (!MayBeStray) Select();
         }
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_MODORU)) GoBack();
         else PressLeft();
