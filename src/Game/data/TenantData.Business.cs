@@ -154,5 +154,6 @@ public partial class TenantData
         if (tenant_lv + 1 < LV_MAX) return;
         tenant_bonusParam[BONUSP_QUALITY] += tenant_bonusParam[BONUSP_BONUS];
         tenant_bonusParam[BONUSP_BONUS] = 0;
+        SetParamData();
     }
 }

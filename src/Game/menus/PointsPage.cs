@@ -34,6 +34,7 @@ sealed class PointsPage(TenantData shop) : Page(right: AppData.SOFT_NONE)
 
     public override bool Settle()
     {
+        CommitPoints();
         shop.KeepPoints();
         return true;
     }

@@ -71,22 +71,30 @@ public class WeeklySaveTests
         Assert.Equal(money + guest.regularBonus_param_, store.Money);
     }
 
-    /// <summary>A next level asks for them again; behind the last one nothing would.</summary>
+    /// <summary>A next level asks for them again; behind the last one nothing would. One of the three he has given to the stock.</summary>
     [Theory]
-    [InlineData(SubForm.TYPE_TENANT_LVUP, 5, 0, 3)]
-    [InlineData(SubForm.TYPE_TENANT_LVUP, TenantData.LV_MAX - 1, 3, 0)]
-    [InlineData(SubForm.TYPE_TENANT_BONUS, TenantData.LV_MAX - 1, 3, 0)]
-    public void WhoLeavesBeforeHeHandsOutAShopsPointsLosesNone(int page, int level, int quality, int left)
+    [InlineData(SubForm.TYPE_TENANT_LVUP, 5, 0, 0, 3)]
+    [InlineData(SubForm.TYPE_TENANT_LVUP, TenantData.LV_MAX - 1, 3, 0, 0)]
+    [InlineData(SubForm.TYPE_TENANT_BONUS, 5, 0, 1, 2)]
+    [InlineData(SubForm.TYPE_TENANT_BONUS, TenantData.LV_MAX - 1, 2, 1, 0)]
+    public void WhoLeavesBeforeHeHandsOutAShopsPointsLosesNone(int page, int level, int quality, int stock, int left)
     {
         using var store = new PlayedStore();
         var shop = store.Player.tenantData_v[0];
         (shop.tenant_lv, shop.tenant_bonusParam[TenantData.BONUSP_BONUS]) = (level, 3);
+        shop.SetParamData();
+        var (oldQuality, oldStock) = (shop.quality, shop.stock_max);
         store.Screen.Push(new SubForm(page, shop));
-        store.Program.Frames(1);
+        store.Program.Frames(2);
+        foreach (int key in (int[])[Canvas.KEY_DOWN, Canvas.KEY_RIGHT])
+        {
+            Canvas.GetInstance().KeyClick(key);
+            store.Program.Frames(2);
+        }
         FormManager.GetInstance().Terminate();
         store.Program.Data.LoadGame(0, true);
-        int[] points = store.Player.tenantData_v[0].tenant_bonusParam;
-        Assert.Equal((quality, left), (points[TenantData.BONUSP_QUALITY], points[TenantData.BONUSP_BONUS]));
+        shop = store.Player.tenantData_v[0];
+        Assert.Equal((quality, stock, left), (shop.quality - oldQuality, shop.stock_max - oldStock, shop.tenant_bonusParam[TenantData.BONUSP_BONUS]));
     }
 
     [Fact]
