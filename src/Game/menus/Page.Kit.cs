@@ -127,7 +127,7 @@ abstract partial class Page
     protected string StoreName => apdat_.save_.strs[AppData.SAVES_NAME];
 
     /// <summary>A full disk is told to the player, and the game goes on.</summary>
-    protected static bool TrySave(Action save)
+    internal static bool TrySave(Action save)
     {
         try
         {

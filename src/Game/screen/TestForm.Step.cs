@@ -9,6 +9,9 @@ public partial class TestForm
     /// <summary>Time has passed since the game began or was loaded. Until then a new game's first words can come again.</summary>
     bool hasLived_;
 
+    /// <summary>The last automatic save failed: what is on the disk may be weeks old.</summary>
+    bool isBehind_;
+
     public override bool Update()
     {
         base.Update();
@@ -54,25 +57,20 @@ public partial class TestForm
     bool TrySave()
     {
         autoSave_ = false;
-        try
-        {
-            apdat_.SaveGame(true);
-            return true;
-        }
-        catch (Exception e)
-        {
-            Log.Info("automatic save", e);
-            return false;
-        }
+        isBehind_ = !Page.TrySave(() => apdat_.SaveGame(true));
+        return !isBehind_;
     }
 
     /// <summary>Tells who wants to leave what becomes of the store; a game that hasn't begun yet will begin again.</summary>
     internal string QuitQuestion => hasLived_ ? "ゲームを終了します<br>お店は自動でセーブします" : "ゲームを終了します";
 
-    /// <summary>The clock stands while the player builds, so much may have happened since the last week ended.</summary>
+    /// <summary>
+    /// The clock stands while the player builds, so much may have happened since the last week ended. If that week couldn't
+    /// be saved, it is worth more than a page that would come again.
+    /// </summary>
     public override bool ProcessEvent(AppEvent e)
     {
-        if (e.Type == AppEventType.Exit && hasLived_ && !IApplication.GetCurrentApp().HasFailed && SettlePages()) SaveLast();
+        if (e.Type == AppEventType.Exit && hasLived_ && !IApplication.GetCurrentApp().HasFailed && (SettlePages() || isBehind_)) SaveLast();
         return base.ProcessEvent(e);
     }
 
@@ -85,10 +83,11 @@ public partial class TestForm
     }
 
     /// <summary>Those over the store, as if the player closed one after the other.</summary>
+    /// <returns>False when one of them comes again.</returns>
     bool SettlePages()
     {
         var pages = Enumerable.Range(0, formMan_.GetFormsNum()).Select(formMan_.GetForm).OfType<SubForm>().Where(page => page.IsAlive()).Reverse().ToArray();
-        return Array.TrueForAll(pages, page => page.Page.Settle());
+        return pages.Count(page => !page.Page.Settle()) == 0;
     }
 
     /// <summary>One step. Camera and pointer move only in the first of a frame.</summary>

@@ -65,7 +65,7 @@ public partial class TestForm : MyFormBase
         touch_ = new(this);
         ChangeState(STATE_MAIN);
         ClearScript();
-        autoSave_ = hasLived_ = false;
+        autoSave_ = hasLived_ = isBehind_ = false;
         InitFpsBoost();
         apdat_.PlayBgm(AppData.RESSOUND_SND_BGM_MAIN_NORMAL);
         p_data.CreateEquipBuildV();

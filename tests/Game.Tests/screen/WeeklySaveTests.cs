@@ -134,9 +134,10 @@ public class WeeklySaveTests
 
     /// <summary>He comes with a new week, which in a fast game may begin in the frame in which the old one ends.</summary>
     [Theory]
-    [InlineData(4)]
-    [InlineData(5)]
-    public void WhoLeavesWhileTheMerchantShowsHisPlansKeepsTheWeekBefore(int steps)
+    [InlineData(4, false)]
+    [InlineData(5, false)]
+    [InlineData(5, true)]    // there is room again when he leaves
+    public void WhoLeavesWhileTheMerchantShowsHisPlansKeepsTheWeekBefore(int steps, bool diskWasFull)
     {
         using var store = new PlayedStore();
         int[] clock = store.Clock;
@@ -145,11 +146,17 @@ public class WeeklySaveTests
         store.Player.depart_lv = PlayerData.DEPART_LV_MAX;
         store.Program.Data.SaveGame(true);
         store.Money = 777;
-        for (int i = 0; i < steps && FormManager.GetInstance().GetTopForm() == store.Screen; i++) store.Program.Frames(1);
+        if (diskWasFull) store.Program.WithoutDisk(EndWeek);
+        else EndWeek();
         Assert.Contains(Enumerable.Range(0, FormManager.GetInstance().GetFormsNum()), i => FormManager.GetInstance().GetForm(i) is SubForm { Page: PlanShop });
         FormManager.GetInstance().Terminate();
         store.Program.Data.LoadGame(0, true);
         Assert.Equal(777, store.Money);
+
+        void EndWeek()
+        {
+            for (int i = 0; i < steps && FormManager.GetInstance().GetTopForm() == store.Screen; i++) store.Program.Frames(1);
+        }
     }
 
     /// <summary>It comes with the end of a week, whose save would have it behind it. Who leaves by himself keeps that week, too.</summary>
