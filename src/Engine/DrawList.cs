@@ -165,7 +165,7 @@ public sealed partial class DrawList
     Drawn Describe(in Command command)
     {
         var text = Characters.Slice(command.Start, command.Count);
-        float width = command.Face!.Width(text, command.Size);
+        float width = command.Face!.Width(text.TrimEnd(), command.Size);    // blanks at the end don't show
         const int tolerated = 1;
         bool cut = command.Clip is { IsEmpty: false } clip && (command.X < clip.X - tolerated || command.X + width > clip.X + clip.Width + tolerated);
         return new(null, text.ToString(), command.X, command.Y, width, (text.Count('\n') + 1) * command.Size, command.Blend) { IsCut = cut };

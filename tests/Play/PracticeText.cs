@@ -19,10 +19,9 @@ static class PracticeText
             || text.EnumerateRunes().Any(letter => letter.Value > ' ' && !typeface.Has(letter)));
     }
 
-    /// <summary>Lines that a window's edge or the screen's hides in part: German ones have marks there. Blanks at the end only keep room.</summary>
+    /// <summary>Lines that a window's edge or the screen's hides in part: German ones have marks there.</summary>
     public static IEnumerable<string> Cut(Machine machine) => machine.Shown.Describe()
-        .Where(drawn => drawn.Text is { } text && (text.StartsWith('⟦') || text.EndsWith('⟧'))
-            && (drawn.X < 0 || (drawn.IsCut || drawn.X + drawn.Width > machine.Width) && !char.IsWhiteSpace(text[^1])))
+        .Where(drawn => drawn.Text is { } text && (text.StartsWith('⟦') || text.EndsWith('⟧')) && (drawn.IsCut || drawn.X < 0 || drawn.X + drawn.Width > machine.Width))
         .Select(drawn => drawn.Text!).Distinct();
 
     /// <summary>Even where a word is much longer than the English one, it can be read in a small window.</summary>
