@@ -44,6 +44,8 @@ public sealed class StoreStateTests : IDisposable
         for (int i = 0; i < 5; i++) Player.Grow(right);
         byte[] record = Save();
         var view = View();
+        Player.Reset();
+        Camera.GetInstance().Reset();
         Player.Deserialize(new ByteArrayInputStream(record));
         Assert.Equal(record, Save());
         Assert.Equal(view, View());
