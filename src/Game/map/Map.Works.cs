@@ -83,7 +83,6 @@ public partial class Map
         SpFloor.SetEquipmentBonus(row, 0);
         tenant[row][column].tenantData?.SetParamData();
         if (model.kind_ == TenantData.KIND_EQUIPMENT) SpFloor.SetEquipmentBonus(row, 1);
-        p_data.SetDapartData();
     }
 
     /// <summary>Removes a part of a cell with all that belongs to it, and looks what that means for the floor.</summary>

@@ -83,7 +83,6 @@ sealed class TownPage() : Page(stays: true)
 
     internal static void CountTown()
     {
-        p_data.SetDapartData();
         foreach (var area in AppData.GetInstance().apart_area) area.SetNumCustomer();
     }
 

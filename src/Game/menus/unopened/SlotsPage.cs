@@ -11,22 +11,16 @@ sealed class SlotsPage(TenantData shop) : Page(AppData.SOFT_REMOVE)
         if (TakeAnswer() is >= 0 and var skill)
         {
             shop.PutSkill(select_, skill);
-            CountShop();
+            shop.SetParamData();
         }
         select_ = MoveInSlots(select_, shop.num_serviceEquip, UpDown, Sideways);
         if (Confirmed) Push(form_.dialog_ = new SubForm(SubForm.TYPE_SKILL_ALL, new KnownSkills(shop, SkillIn(select_))));
         else if (apdat_.IsPushSoftLabel(AppData.SOFT_REMOVE))
         {
             shop.TakeSkill(select_);
-            CountShop();
+            shop.SetParamData();
         }
         else CloseOnBack();
-
-        void CountShop()
-        {
-            shop.SetParamData();
-            p_data.SetDapartData();
-        }
     }
 
     public override void Draw(Graphics g)
