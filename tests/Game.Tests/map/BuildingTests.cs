@@ -57,6 +57,18 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal((true, false), (store.Cells[6][12].ch_movingGround, store.Cells[8][12].ch_movingGround));
     }
 
+    /// <summary>Who comes up one staircase goes on to the other, without a detour over the ground floor.</summary>
+    [Fact]
+    public void AShopThatClosesAGapInAFloorLetsPeopleThrough()
+    {
+        Building.Demolish(Map.BareFloor, 17, 6);
+        Assert.Equal(4, Places());
+        Building.Build(Models[10], 17, 6);
+        Assert.Equal(2, Places());
+
+        int Places() => TempNode.GetInstance().GetRouteData(store.Cells[6][18].move_point, store.Cells[6][11].move_point)!.Size();
+    }
+
     [Fact]
     public void AWiderStoreMovesItsOuterDoors()
     {
