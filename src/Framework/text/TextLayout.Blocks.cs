@@ -214,14 +214,16 @@ public partial class TextLayout
             return length;
         }
 
-        /// <summary>Of what begins here and isn't torn: a name in Latin letters, or an opening bracket with the letter behind it.</summary>
+        /// <summary>Of what begins here and isn't torn: a name in Latin letters, a number, or an opening bracket with the letter behind it.</summary>
         float WholeWidth(int i)
         {
             int end = i;
             if (text_[i] is '「' or '『' or '（') end = Math.Min(i + 2, text_.Length);
-            else if (i == 0 || !char.IsAsciiLetter(text_[i - 1]))
-                while (end < text_.Length && char.IsAsciiLetter(text_[end])) end++;
+            else if (i == 0 || !HoldsOn(text_[i - 1]))
+                while (end < text_.Length && HoldsOn(text_[end])) end++;
             return working_.RawWidth(text_.AsSpan(i, end - i));
+
+            static bool HoldsOn(char c) => char.IsAsciiLetterOrDigit(c) || c is '$' or ',' or '.';
         }
 
         /// <summary>Up to the next blank or line end, without what tags add.</summary>

@@ -80,7 +80,7 @@ public partial class TextLayout
     /// <summary>"、" and "。" may hang over the right edge.</summary>
     public void SetTextFormat(bool enable) => format_ = enable;
 
-    /// <summary>Where lines break between any two letters, names in Latin letters stay whole all the same, no line ends with an opening bracket, and none begins with a blank.</summary>
+    /// <summary>Where lines break between any two letters, names in Latin letters and numbers stay whole all the same, no line ends with an opening bracket, and none begins with a blank.</summary>
     public void SetKeepWhole(bool enable) => keepsWhole_ = enable;
 
     /// <summary>Thousandths of a letter per 50 ms. Other languages need more letters for the same, so they come faster.</summary>

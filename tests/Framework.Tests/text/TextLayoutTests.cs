@@ -46,6 +46,7 @@ public sealed class TextLayoutTests : IDisposable
 
     [Theory]
     [InlineData("あいうLimeがえ", "あいうLi|meがえ", "あいう|Limeがえ")]
+    [InlineData("あいう$5,000え", "あいう$5|,000え", "あいう|$5,000え")]
     [InlineData("あいう「え」お", "あいう「|え」お", "あいう|「え」お")]
     [InlineData("あいうえ お", "あいうえ| お", "あいうえ|お")]
     public void WhatBelongsTogetherCanStayOnOneLine(string text, string torn, string whole)
