@@ -11,7 +11,7 @@ sealed class GuestPage : CustomerPage
     public override void Init()
     {
         var shops = p_data.tenantData_v.Where(shop => Shown.toRegular_kind.Contains(shop.parent.chip_tenant!.id_)).ToArray();
-        quality_ = shops.Length == 0 ? "店内に存在しません" : LT("いまの品質は<0>", Comma(shops.Max(shop => shop.GetQuality())));
+        quality_ = shops.Length == 0 ? "その店はまだない" : LT("いまの品質は<0>", Comma(shops.Max(shop => shop.GetQuality())));
         textLay_ = Typed(new TextLayout(), 180, 60, lineSpace: 2);
         textLay_.SetText(InPhrases(Shown.toRegular_hint.Split('\t')[0], 15, 3));
     }
