@@ -11,13 +11,14 @@ public partial class PlayerData
         var goals = apdat_.ranking_eva[depart_lv];
         flg_rup[0] |= player_income[ch_year][REPORT_TENANT][ch_month][0] >= goals.monthRankUp_term_income;
         flg_rup[1] |= tenantData_v.Count >= goals.monthRankUp_term_tenantRootNum;
-        flg_rup[2] |= CountRegulars() >= goals.monthRankUp_term_regularNum;
+        flg_rup[2] |= depart_numRegular >= goals.monthRankUp_term_regularNum;
         flg_rup[3] |= ChTenantExistDepart(goals.monthRankUp_term_tenantId);
         if (RankingEva.FLG_MONTH_RANK_WIN == 1) Array.Fill(flg_rup, true);
         return flg_rup;
     }
 
-    public int CountRegulars() => apdat_.customer.Count(guest => customer_find[guest.id_] && guest.IsRegular);
+    /// <summary>Counted anew each time: guests become regulars while no shop changes.</summary>
+    public int depart_numRegular => apdat_.customer.Count(guest => customer_find[guest.id_] && guest.IsRegular);
 
     /// <summary>The player applied for the next level, and its goals are met.</summary>
     public void DepartRankUp()
@@ -38,7 +39,7 @@ public partial class PlayerData
     public void SetClearPoint()
     {
         Score(CPOINT_ENDMONEY, apdat_.save_.lngs[AppData.SAVEL_MONEY], MULTI_ENDMONEY);
-        Score(CPOINT_NUMREGULAR, CountRegulars(), MULTI_NUMREGULAR);
+        Score(CPOINT_NUMREGULAR, depart_numRegular, MULTI_NUMREGULAR);
         Score(CPOINT_COMENUM, numCustomer_allTime, MULTI_COMENUM);
         Score(CPOINT_GETHEARTNUM, getNum_heart, MULTI_GETHEARTNUM);
         int models = apdat_.chipModels_K_.Count(model => model != null && chipModel_find[model.id_]

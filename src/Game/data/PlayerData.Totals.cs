@@ -22,7 +22,6 @@ public partial class PlayerData
             depart_averageIncome += shop.GetIncome();
         }
         if (tenantData_v.Count > 0) depart_averageIncome /= tenantData_v.Count;
-        depart_numRegular = CountRegulars();
     }
 
     /// <summary>Stairs, escalators and unbroken shafts, each once.</summary>

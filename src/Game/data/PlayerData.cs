@@ -57,7 +57,7 @@ public partial class PlayerData
     public bool flg_nextRankWatch;
 
     // Sums over all shops.
-    public int depart_charm, depart_topic, depart_serving, depart_romance, depart_upkeep, depart_averageIncome, depart_numRegular, depart_userNum;
+    public int depart_charm, depart_topic, depart_serving, depart_romance, depart_upkeep, depart_averageIncome, depart_userNum;
     public int num_stair, num_escalator, num_elevator;
 
     /// <summary>Best month of all shops together.</summary>
@@ -134,7 +134,7 @@ public partial class PlayerData
         getModelOrder_v.Clear();
         equipBuild_v.Clear();
         depart_lv = ranking_step = nextRank_cnt = depart_topMonthIncome = 0;
-        depart_charm = depart_topic = depart_serving = depart_romance = depart_upkeep = depart_averageIncome = depart_numRegular = depart_userNum = 0;
+        depart_charm = depart_topic = depart_serving = depart_romance = depart_upkeep = depart_averageIncome = depart_userNum = 0;
         num_stair = num_escalator = num_elevator = 0;
         flg_nextRankWatch = flg_middleWindow = flg_serviceDevelopSccess = false;
         cnt_middleWindow = mode_middleWindow = businessValue_middleWindow = business_revise = 0;

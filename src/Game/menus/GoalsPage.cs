@@ -18,7 +18,7 @@ sealed class GoalsPage : Page
         [
             LT("今月は<0>", YEN("万円", p_data.player_income[0][PlayerData.REPORT_TENANT][month][0])),
             LT("いまは<0>軒", Comma(p_data.tenantData_v.Count)),
-            LT("いまは<0>人", Comma(p_data.CountRegulars())),
+            LT("いまは<0>人", Comma(p_data.depart_numRegular)),
         ];
     }
 
