@@ -32,13 +32,14 @@ static class StoreOrder
         for (int blob = 0; blob < saved.Length; blob++) Assert.True(saved[blob].AsSpan().SequenceEqual(data.save_.bins[blob]), $"blob {blob}");
     }
 
-    /// <summary>The ways through the store, and the sums over its shops and guests.</summary>
+    /// <summary>The ways through the store, the sums over its shops and guests, and the part of the map that the player sees.</summary>
     static IEnumerable<string> Derived()
     {
         foreach (var point in Map.GetInstance().tenant.SelectMany(row => row).Select(cell => cell.move_point))
             if (point.edges_to.Size() > 0) yield return $"{At(point)}: {string.Join(' ', point.edges_to.Zip(point.edges_cost, (to, cost) => $"{At(to)} for {cost}"))}";
         var store = PlayerData.GetInstance();
         yield return $"{store.depart_charm} {store.depart_topic} {store.depart_upkeep} {store.depart_averageIncome}, {store.depart_numRegular} regulars";
+        yield return $"{Camera.limit_left} to {Camera.limit_right}, {Camera.limit_bottom} to {Camera.limit_top}";
 
         static string At(MovePoint point) => string.Join(',', point.address);
     }

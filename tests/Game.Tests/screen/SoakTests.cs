@@ -1,49 +1,85 @@
+using Brenquist.Game.Tests.menus;
+
 namespace Brenquist.Game.Tests.screen;
 
-/// <summary>A player who builds, moves, tears down and improves at random, while people walk about.</summary>
-public sealed class SoakTests : IDisposable
+/// <summary>
+/// A player who builds, moves, tears down, improves, invests, hires and dismisses at random, while people walk about. Whatever
+/// page opens, he presses any key.
+/// </summary>
+public sealed class SoakTests : PlayedPages
 {
-    readonly PlayedStore store = new();
     Random random = new();
 
-    public void Dispose() => store.Dispose();
-
+    /// <param name="interval">Acts between two loadings. After a single one the culprit is known; what several do together shows later.</param>
     [Theory]
-    [InlineData(7)]
-    [InlineData(8)]
-    public void AWildYearLeavesEverythingInOrder(int seed)
+    [InlineData(7, 1)]
+    [InlineData(8, 4)]
+    public void AWildYearLeavesEverythingInOrder(int seed, int interval)
     {
         (random, GameUtil.random) = (new(seed), new(seed));
         store.Clock[AppData.SAVEI_GAME_SPEED] = 1;
-        PlayerData.now_BFNum = 1;
+        store.Player.Grow(PlayerData.Basement);
+        store.Player.depart_lv = 1;    // so that its own district has plans, too
+        Action[] acts = [Build, Build, Build, Build, TearDown, Move, PutOnSale, Improve, Invest, ChangeClerks];
+        var done = new List<string>();
         for (int action = 0; action < 500; action++)
         {
             store.Money = 1_000_000;
             store.Player.num_heart = 100;
-            UseTool(random.Next(8));
-            store.Press(Canvas.KEY_SOFT2);
-            store.Press(Canvas.KEY_SOFT2);
-            store.Screen.ChangeState(TestForm.STATE_MAIN);
-            store.Play(15);
-            if (action % 4 == 0) StoreOrder.Check(store.Program.Data);    // the next works would hide what these have left undone
+            var act = acts[random.Next(acts.Length)];
+            act();
+            Live(15);
+            done.Add(act.Method.Name);
+            if (done.Count < interval) continue;
+            var fault = Record.Exception(() => StoreOrder.Check(store.Program.Data));
+            Assert.True(fault == null, $"after {string.Join(", ", done)}: {fault?.Message}");
+            done.Clear();
         }
         Assert.InRange(store.Clock[AppData.SAVEI_YEAR], 1, int.MaxValue);
         Assert.InRange(store.Player.tenantData_v.Count, 11, int.MaxValue);
     }
 
-    void UseTool(int tool)
+    void Live(int frames)
     {
-        var (models, shops) = (store.Player.getModelOrder_v, store.Player.tenantData_v);
-        if (tool == 7)
+        for (; frames > 0; frames--)
         {
-            var shop = shops[random.Next(shops.Count)];
-            shop.Tenant_lvUp(shop.Model);
-            return;
+            store.Program.Frames(1);
+            Answer();
         }
-        if (tool < 4) store.Screen.BuildMode(models[random.Next(models.Count)]);
-        else if (tool == 4) store.Screen.DestructMode();
-        else if (tool == 5) store.Screen.TenantMoveMode();
-        else store.Screen.ChangeState(TestForm.STATE_SALE);
-        for (int i = 0; i < 2; i++) store.Select(random.Next(8, 22), random.Next(3, 10));
     }
+
+    void Answer()
+    {
+        const string keys = "udlrsss2";    // mostly he says yes
+        while (Top != null) Press(keys[random.Next(keys.Length)].ToString());
+    }
+
+    void Build() => Use(() => store.Screen.BuildMode(Any(store.Player.getModelOrder_v)));
+    void TearDown() => Use(() => store.Screen.DestructMode());
+    void Move() => Use(() => store.Screen.TenantMoveMode());
+    void PutOnSale() => Use(() => store.Screen.ChangeState(TestForm.STATE_SALE));
+
+    void Use(Action tool)
+    {
+        Camera.GetInstance().scope_obj = null;    // the menu, too, lets go of whom the view follows
+        tool();
+        for (int i = 0; i < 2; i++)
+        {
+            store.Point(random.Next(8, 22), random.Next(3, 10));
+            Press("s");
+            Answer();
+        }
+        while (TestForm.state_ != TestForm.STATE_MAIN) Press("2");
+    }
+
+    void Improve()
+    {
+        var shop = Any(store.Player.tenantData_v);
+        shop.Tenant_lvUp(shop.Model);
+    }
+
+    void Invest() => Open(SubForm.TYPE_AREA_TOP2);
+    void ChangeClerks() => Open(SubForm.TYPE_CLERK_MANAGER);
+
+    T Any<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
 }
