@@ -11,7 +11,6 @@ sealed class StorePage : ChartPage
     public override void Init()
     {
         value1_ = apdat_.save_.ints[AppData.SAVEI_MONTH];
-        p_data.SetDapartData();
         p_data.SetDepartSharePoint();
         ListSummary();
     }

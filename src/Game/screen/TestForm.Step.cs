@@ -87,7 +87,9 @@ public partial class TestForm
     bool SettlePages()
     {
         var pages = Enumerable.Range(0, formMan_.GetFormsNum()).Select(formMan_.GetForm).OfType<SubForm>().Where(page => page.IsAlive()).Reverse().ToArray();
-        return pages.Count(page => !page.Page.Settle()) == 0;
+        bool settled = true;
+        foreach (var page in pages) settled &= page.Page.Settle();
+        return settled;
     }
 
     /// <summary>One step. Camera and pointer move only in the first of a frame.</summary>
