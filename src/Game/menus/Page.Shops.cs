@@ -166,7 +166,7 @@ abstract partial class Page
         }
         if (En())
         {
-            DrawPieces(g, y, (JInteger.ToString(customers), 6, SC_WINDOW_BLACK), (LT("あと　人でﾚﾍﾞﾙｱｯﾌﾟ"), 0, SC_WINDOW_BLACK));
+            DrawPieces(g, y, (LT("あと　人でﾚﾍﾞﾙｱｯﾌﾟ"), 6, SC_WINDOW_BLACK), (JInteger.ToString(customers), 0, SC_WINDOW_BLACK));
             return;
         }
         int right = 118;
