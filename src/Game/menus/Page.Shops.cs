@@ -185,4 +185,7 @@ abstract partial class Page
 
     /// <summary>From the unit of prices to the one that the player reads.</summary>
     protected static int PriceScale => !HasCurrencies ? 1 : ShowsDollars ? 100 : Jp() ? 1 : 10;
+
+    /// <summary>What a bonus adds to a price; prices in yen are read in thousands outside Japanese.</summary>
+    protected static string PriceGain(int gain) => $"+{gain * PriceScale}{(HasCurrencies && !ShowsDollars && !Jp() ? "k" : "")}";
 }

@@ -50,9 +50,9 @@ sealed class ShopPage(TenantData shop) : ChartPage
         foreach (var bonus in shop.Bonuses())
         {
             (int Id, int Value)[] figures =
-                [(TenantData.PID_QUALITY, bonus.Quality), (TenantData.PID_TOPIC, bonus.Fame), (TenantData.PID_INCOME, bonus.Price * PriceScale)];
+                [(TenantData.PID_QUALITY, bonus.Quality), (TenantData.PID_TOPIC, bonus.Fame), (TenantData.PID_INCOME, bonus.Price)];
             var gains = figures.Where(figure => figure.Value > 0).DefaultIfEmpty(figures[0]).Take(2);
-            bonuses_.Add(new(TitleOf(bonus), [.. gains.Select(figure => (TenantData.PID_STR[figure.Id], $"+{figure.Value}"))]));
+            bonuses_.Add(new(TitleOf(bonus), [.. gains.Select(figure => (TenantData.PID_STR[figure.Id], figure.Id == TenantData.PID_INCOME ? PriceGain(figure.Value) : $"+{figure.Value}"))]));
         }
     }
 
