@@ -4,79 +4,111 @@ using Brenquist.ContentBuilder.Packing;
 
 namespace Brenquist.Content.Tests;
 
+/// <summary>
+/// Each test spoils a copy of the folder and sets all that makes the fault, so figures, names and words may change. What the
+/// folder itself breaks is told by one test alone.
+/// </summary>
 public sealed class CheckTests : IDisposable
 {
+    internal static readonly IReadOnlyList<Fault> Known = ContentCheck.Run(Sources.Find()).Faults;
+
     readonly string copy = Directory.CreateTempSubdirectory("content").FullName;
+
+    public CheckTests() => Folders.Copy(Path.Combine(Sources.Find().Root, "content"), At("."));
 
     public void Dispose() => Directory.Delete(copy, recursive: true);
 
+    string At(string file) => Path.Combine(copy, "content", file);
+
+    IEnumerable<Fault> NewFaults() => ContentCheck.Run(new(copy)).Faults.ExceptBy(Known.Select(fault => fault.Reason), fault => fault.Reason);
+
     [Fact]
-    public void TheContentKeepsEveryRule() => Assert.Empty(ContentCheck.Run(Sources.Find()).Faults);
+    public void TheContentKeepsEveryRule() => Assert.Empty(Known);
 
-    /// <summary>One cell changed, one fault found, with the file that holds it.</summary>
+    /// <summary>Each cell is "table/row/column=value", the row its number or key. The fault lies in the first one's table.</summary>
     [Theory]
-    [InlineData("tables/shops.txt", "\n13\tbench", "\n12\tbench", "this is row 13")]
-    [InlineData("tables/shops.txt", "fine,tasters,aroma,recipe", "fine,fine,aroma,recipe", "service twice")]
-    [InlineData("tables/shops.txt", "\tテレビ店\t", "\tとても長い名前のテレビ店\t", "wider than 6")]
-    [InlineData("tables/shops.txt", "14,55\t0,0", "12,55\t0,0", "hardly anybody comes")]
-    [InlineData("tables/shops.txt", "130,200\t10,24", "62,200\t10,24", "nobody passes its favourite floors")]
-    [InlineData("tables/shops.txt", "120,170\t13,25", "42,140\t13,25", "nobody passes its favourite floors")]
-    [InlineData("tables/customers.txt", "newsstand 26", "newsstand 926", "quality 926")]
-    [InlineData("tables/customers.txt", "newsstand 26", "newstand 26", "\"newstand\" is unknown")]
-    [InlineData("tables/customers.txt", "\tPostman\t", "\t\t", "no English")]
-    [InlineData("tables/customers.txt", "Clover finder\t84", "Clover finder\t90", "no picture 90")]
-    [InlineData("tables/investments.txt", "model\tdeck", "model\theliport", "opens deck")]
-    [InlineData("tables/investments.txt", "model\tstation", "model\theliport", "opens station")]
-    [InlineData("tables/floors.txt", "bakery,cafe,newsstand", "bakery,cafe,cinema", "later than its plan")]
-    [InlineData("tables/goals.txt", "\tcinema", "\taquarium", "isn't on sale at level 2")]
-    [InlineData("tables/shops.txt", "70,145\t6,14", "37,132\t6,14", "few will visit it")]
-    [InlineData("tables/events.txt", "\tlevel 3\t0,0\t", "\tlevel 3\t\t", "run by code")]
-    [InlineData("tables/events.txt", "\t4,3&", "\t4,99&", "no message 99")]
-    [InlineData("texts/messages.txt", "en The mayor", "en <b>The mayor", "no markup")]
-    [InlineData("texts/talks.txt", "ja もう一番上です。", "ja <0>は一番上です。", "nothing is filled in for <0>", 2)]
-    [InlineData("texts/talks.txt", "｢ランクアップ｣で、いつでも", "｢ランク｣で、いつでも", "no button is called \"ランク\"")]
-    [InlineData("texts/talks.txt", "See \"Action\"", "See \"Acts\"", "no button is called \"Acts\"")]
-    [InlineData("texts/talks.txt", "[1] secretary", "[1] secretary next 670", "talk 670 doesn't exist")]
-    [InlineData("texts/talks.txt", "ja お釣り、ためておいたんです。", "ja お釣り、ためておいたんですよっ。", "a line begins with")]
-    [InlineData("texts/controller.txt", "en Touch here", "en Touch there", "nothing says \"Touch there\"")]
-    [InlineData("texts/controller.txt", "で<btn=0>を押すと", "で<br><btn=0>を<br><br>押すと", "takes more than 7 lines")]
-    [InlineData("texts/interface.txt", "\nもしもし\t", "\nうーん\t", "stands twice")]
-    [InlineData("tables/shops.txt", "food\tshop\t\tdines\t2\tknown", "food\tshop\t\tdines\t3\tknown", "its picture 64 pixels")]
-    [InlineData("art/pictures.txt", "\tsale-tag\t", "\ttable\t", "\"table\" is taken")]
-    [InlineData("art/sheets.txt", "\tsale-tag\t", "\tsale tag\t", "should be small letters")]
-    public void ASpoiledCellIsFound(string file, string sound, string spoiled, string reason, int faults = 1)
+    [InlineData("this is row 13", "shops/bench/no=12")]
+    [InlineData("service twice", "shops/bakery/services=fine,fine")]
+    [InlineData("wider than 6", "shops/televisions/name=とても長い名前のテレビ店")]
+    [InlineData("hardly anybody comes", "shops/bench/fame=12,55")]
+    [InlineData("nobody passes its favourite floors", "shops/deli/fame=62,200", "shops/deli/floors=B1", "shops/deli/level=3")]
+    [InlineData("nobody passes its favourite floors", "shops/televisions/fame=42,140", "shops/televisions/floors=4,5", "shops/televisions/level=2")]
+    [InlineData("its picture", "shops/cafe/width=4")]
+    [InlineData("quality 999", "customers/hayate/regular=newsstand 999", "shops/newsstand/quality=10,56")]
+    [InlineData("\"newstand\" is unknown", "customers/hayate/regular=newstand 26")]
+    [InlineData("no English", "customers/hayate/job.en=")]
+    [InlineData("no picture 999", "customers/hayate/picture=999")]
+    [InlineData("opens deck", "investments/17/value=heliport")]
+    [InlineData("opens station", "investments/15/value=heliport")]
+    [InlineData("later than its plan", "floors/0/shops=bakery,cafe,cinema", "floors/0/known=x", "shops/cinema/level=2")]
+    [InlineData("isn't on sale at level 2", "goals/2/build=aquarium", "shops/aquarium/level=4")]
+    [InlineData("few will visit it", "goals/1/build=drugstore", "shops/drugstore/fame=37,132")]
+    [InlineData("run by code", "events/4/conditions=")]
+    [InlineData("no message 999", "events/1/commands=4,999")]
+    public void ASpoiledCellIsFound(string reason, params string[] cells)
     {
-        Folders.Copy(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
-        string path = Path.Combine(copy, "content", file), text = File.ReadAllText(path);
-        Assert.Contains(sound, text);
-        File.WriteAllText(path, text.Replace(sound, spoiled));
+        foreach (string cell in cells) Set(cell);
+        string file = cells[0].Split('/')[0] + ".txt";
+        Assert.Contains(NewFaults(), fault => fault.File == file && fault.Line > 1 && fault.Reason.Contains(reason));
+    }
 
-        var found = ContentCheck.Run(new(copy)).Faults;
+    void Set(string cell)
+    {
+        string[] parts = cell.Split(['/', '='], 4);
+        string path = At($"tables/{parts[0]}.txt");
+        var table = SourceTable.Read(path);
+        string[] head = [.. table.Head], lines = File.ReadAllLines(path);
+        int line = table.Rows.First(row => row[head[0]] == parts[1] || row[head[1]] == parts[1]).Line - 1;
+        string[] cells = lines[line].Split('\t');
+        Array.Resize(ref cells, head.Length);    // those at the end may be left out
+        cells[Array.IndexOf(head, parts[2])] = parts[3];
+        lines[line] = string.Join('\t', cells);
+        File.WriteAllLines(path, lines);
+    }
 
-        Assert.Equal(faults, found.Count);
-        Assert.Contains(reason, found[0].Reason + found[^1].Reason);
-        Assert.All(found, fault => Assert.True(fault.Line > 1));
+    [Theory]
+    [InlineData("texts/messages.txt", "no markup", "[900]", "ja 町長です。", "en <b>The mayor.")]
+    [InlineData("texts/talks.txt", "nothing is filled in for <0>", "[900]", "ja <0>は一番上です。", "en <0> is at the top.")]
+    [InlineData("texts/talks.txt", "no button is called \"ランク\"", "[900]", "ja ｢ランク｣で、いつでも。", "en Any time.")]
+    [InlineData("texts/talks.txt", "no button is called \"Acts\"", "[900]", "ja いつでも。", "en See \"Acts\".")]
+    [InlineData("texts/talks.txt", "talk 901 doesn't exist", "[900] secretary next 901", "ja いつでも。", "en Any time.")]
+    [InlineData("texts/talks.txt", "a line begins with", "[900]", "ja お釣り、ためておいたんですよっ。", "en I kept the change.")]
+    [InlineData("texts/controller.txt", "nothing says \"Touch there\"", "en Touch there", "en Press <btn=0>")]
+    [InlineData("texts/interface.txt", "stands twice", "もしもし\tHello?", "もしもし\tHello?")]
+    [InlineData("art/pictures.txt", "\"twin\" is taken", "common2\t900\ttwin\t16x16\t4", "common2\t901\ttwin\t16x16\t4")]
+    [InlineData("art/sheets.txt", "should be small letters", "common2\t900\tsale tag\t0\t0,0\t0,0,16,16")]
+    public void AWrongLineIsFound(string file, string reason, params string[] lines)
+    {
+        Append(file, lines);
+        Assert.Contains(NewFaults(), fault => fault.File == Path.GetFileName(file) && fault.Line > 1 && fault.Reason.Contains(reason));
+    }
+
+    void Append(string file, params string[] lines) => File.AppendAllText(At(file), $"\n{string.Join('\n', lines)}\n");
+
+    [Fact]
+    public void WordsForControllersNeedTheRoomOfTheOthers()
+    {
+        Append("texts/talks.txt", "[900]", "ja いつでも、どうぞ。", "en Any time you like.");
+        Append("texts/controller.txt", "ja いつでも、どうぞ。", "ja い<br>つ<br>で<br>も<br>どうぞ。");
+        Assert.Contains(NewFaults(), fault => fault.File == "controller.txt" && fault.Reason.Contains("takes more than 4 lines"));
     }
 
     [Fact]
     public void ACustomerMayFollowTheLast()
     {
-        Folders.Copy(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
-        int next = int.Parse(File.ReadLines(At("tables/customers.txt")).Last().Split('\t')[0]) + 1;
-        File.AppendAllText(At("tables/customers.txt"), $"{next}\tfollower\t新田モト\tMoto\t新入り\tNewcomer\t999\thomes\t9\t\tfood,daily,beauty\tbakery 60\thearts 5\t焼きたてなら。\tIf it's fresh.\n");
-        File.AppendAllText(At("tables/remarks.txt"), $"{next}\tfollower\tはじめまして。\tHow do you do?\n");
-        File.AppendAllText(At("art/pictures.txt"), "human\t999\tnewcomer\t128x72\t2\n");
+        int next = SourceTable.Read(At("tables/customers.txt")).Rows.Count;
+        // In the store's own district there is always room.
+        Append("tables/customers.txt", $"{next}\tfollower\t新田モト\tMoto\t新入り\tNewcomer\t999\town\t-1\tknown\tfood,daily,beauty\tbakery 1\thearts 5\t焼きたてなら。\tIf it's fresh.");
+        Append("tables/remarks.txt", $"{SourceTable.Read(At("tables/remarks.txt")).Rows.Count}\tfollower\tはじめまして。\tHow do you do?");
+        Append("art/pictures.txt", "human\t999\tnewcomer\t128x72\t2");
 
-        Assert.Empty(ContentCheck.Run(new(copy)).Faults);
-
-        string At(string file) => Path.Combine(copy, "content", file);
+        Assert.Empty(NewFaults());
     }
 
     [Fact]
     public void ATableWithoutRowsIsFound()
     {
-        Folders.Copy(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
-        string path = Path.Combine(copy, "content", "tables", "goals.txt");
+        string path = At("tables/goals.txt");
         File.WriteAllLines(path, File.ReadAllLines(path).TakeWhile(line => !line.StartsWith("0\t")));
 
         var fault = Assert.Single(ContentCheck.Run(new(copy)).Faults);
@@ -92,23 +124,27 @@ public sealed class CheckTests : IDisposable
     [InlineData("tenant", "0-2", null, "isn't translated")]
     [InlineData("tenant", "0-2", "a\n,b", "has 2 lines instead of 1")]
     [InlineData("tenant", "0-2", "a\nb", "no comma")]
-    [InlineData("text", "<0>階", "étage", "fills in other things")]
+    [InlineData("text", "<0>", "étage", "fills in other things")]
     [InlineData("talk", "0-2", "Bonjour<b>", "no markup")]
     [InlineData("talk", "0-2", "=#99999", "formula")]
     public void ATranslatorsTableKeepsTheRulesOfEnglish(string file, string place, string? translation, string? reason)
     {
-        Folders.Copy(Path.Combine(Sources.Find().Root, "content"), Path.Combine(copy, "content"));
         Sources sources = new(copy);
         var template = new LanguageTemplate(ContentBuilder.Content.TextFiles(sources), new(sources.Languages));
-        var (number, text) = template.Texts.First(entry => entry.Text.File == file && (entry.Text.Place == place || entry.Text.Key == place));
+        var (number, text) = template.Texts.First(entry => entry.Text.File == file && (entry.Text.Place == place || entry.Text.Key?.Contains(place) == true));
         var lines = template.Texts.SelectMany(entry => entry.Number != number ? Rows(entry.Number, entry.Text.English)
             : translation == null ? [] : [$"#{number},{translation}", .. Rows(number, text.English).Skip(1)]);
         File.WriteAllText(Path.Combine(sources.Languages, "fr.csv"), string.Join('\n', ["@title,Français", "@language,fr", .. lines]));
 
         var found = ContentCheck.Run(sources);
 
-        if (reason == null) Assert.Equal(("", $"fr.csv: {template.Texts.Count - 1} texts are still as in English"), (string.Join('\n', found.Faults), found.Missing[^1]));
-        else Assert.Contains(reason, Assert.Single(found.Faults).Reason);
+        var faults = found.Faults.Where(fault => fault.File == "fr.csv").Select(fault => fault.Reason);
+        if (reason != null) Assert.Contains(faults, fault => fault.Contains(reason));
+        else
+        {
+            Assert.DoesNotContain(faults, fault => fault.StartsWith($"text {number}:"));
+            Assert.Contains($"fr.csv: {template.Texts.Count - 1} texts are still as in English", found.Missing);
+        }
     }
 
     static IEnumerable<string> Rows(int number, IEnumerable<string> pages) => pages.Select((page, index) => $"{(index == 0 ? $"#{number}" : "")},\"{page}\"");
