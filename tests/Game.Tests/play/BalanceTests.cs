@@ -53,7 +53,9 @@ public sealed class BalanceTests
     [Fact]
     public void Accounts()
     {
-        if (Environment.GetEnvironmentVariable("BRENQUIST_KEEPER")?.Split(',') is not [var name, var seed, var years, var file]) return;
+        string? wanted = Environment.GetEnvironmentVariable("BRENQUIST_KEEPER");
+        Assert.SkipWhen(wanted == null, "nobody asks for accounts: BRENQUIST_KEEPER");
+        if (wanted.Split(',') is not [var name, var seed, var years, var file]) throw new ArgumentException("habit,seed,years,file", "BRENQUIST_KEEPER");
         string? old = Environment.GetEnvironmentVariable("BRENQUIST_LOAD"), kept = Environment.GetEnvironmentVariable("BRENQUIST_SAVE");
         var habit = Enum.Parse<Keeper.Habit>(name);
         using var writer = new StreamWriter(file) { AutoFlush = true };
