@@ -51,12 +51,11 @@ sealed class TalkPage(string? arg) : Page(right: AppData.SOFT_NONE)
     /// <summary>Talks in which money appears, and those around them.</summary>
     internal static string? TalkInCode(int id)
     {
-        const int guest = 84;
         switch (id)
         {
             case SubForm.NominationTalk: return Talk(SubForm.SpeakerSecretary, "今年もっとも売上が高かった店舗は…", "年間売上は<0>で、<1>がｴﾝﾄﾘｰされました。", " さっそく見に行きましょう。");
             case SubForm.QuibbetTalk:
-                return Talk(guest, "どうも、こんにちわ。", "しばらく旅をしていましたが、この町がすっかり気に入ってしまいました…",
+                return Talk(Customer.ID_QUIBBET, "どうも、こんにちわ。", "しばらく旅をしていましたが、この町がすっかり気に入ってしまいました…",
                     ShowsDollars ? "先ほど宝くじで$6,000,000ほど当たったので、これからは買い物を楽しもうと思います。"
                         : "先ほど宝くじで6億円ほど当たったので、これからは買い物を楽しもうと思います。",
                     "よろしくね。");
