@@ -78,7 +78,12 @@ public class InstallForm(int type = InstallForm.TYPE_INSTALL_BONUS, string arg =
                 Open(RuvodClub.SITE_URL);
                 Pop();
                 break;
-            case TYPE_WEB_VIEW when Open(arg):
+            case TYPE_WEB_VIEW:
+                if (!Open(arg))
+                {
+                    Pop();
+                    break;
+                }
                 // The page lies beside the game and doesn't tell when it closes.
                 var dialog = new Dialog(Dialog.DIALOG_INFO, "ﾒｯｾｰｼﾞ");
                 dialog.SetText("ブラウザで手続きがすんだら「了解」を押してください。");
