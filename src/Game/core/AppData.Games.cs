@@ -216,7 +216,7 @@ public partial class AppData
         Read(SAVEB_APART, stream => ReadRows(stream, apart_area, area => area.Deserialize(stream), area => area.NewGame()));
         Read(SAVEB_RIVAL, Rival.GetInstance().Deserialize);
         if (save_.ints[SAVEI_ENDING] == EndingShown) save_.ints[SAVEI_ENDING] = 0;
-        // The totals that were read were made before there was a shop.
+        // No save holds the sums over the shops.
         PlayerData.GetInstance().SetDapartData();
         LoadServiceGame();
         save_.ints[SAVEI_SAVEVER] = defSaveI_[SAVEI_SAVEVER];    // it has all fields now

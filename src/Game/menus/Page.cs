@@ -23,8 +23,8 @@ abstract partial class Page(int left = AppData.SOFT_NONE, int right = AppData.SO
     public virtual void Finish() { }
 
     /// <summary>
-    /// The program ends while the page is open: the store gets now what closing it would have brought. False: what happens
-    /// here comes again, from the last week on.
+    /// The program ends while the page is open: the store gets now what closing it would have brought. False: it had better
+    /// stay as it was last saved.
     /// </summary>
     public virtual bool Settle() => true;
 

@@ -83,7 +83,7 @@ public partial class TestForm
     }
 
     /// <summary>Those over the store, as if the player closed one after the other.</summary>
-    /// <returns>False when one of them comes again.</returns>
+    /// <returns>False when the store had better stay as it was last saved.</returns>
     bool SettlePages()
     {
         var pages = Enumerable.Range(0, formMan_.GetFormsNum()).Select(formMan_.GetForm).OfType<SubForm>().Where(page => page.IsAlive()).Reverse().ToArray();
