@@ -14,15 +14,6 @@ public sealed class StoreStateTests : IDisposable
 
     byte[] Save() => Packed.Write(Player.Serialize);
 
-    [Fact]
-    public void TheRecordIsAsLongAsTheTablesSay()
-    {
-        AppData data = store.Data;
-        int expected = 1505 + 7 * data.chipModels_K_.Length + 6 * data.service.Length + 4 * data.spFloor.Length + data.customer.Length + data.clerk.Length
-            + 4 * Player.getModelOrder_v.Count;
-        Assert.Equal(expected, Save().Length);
-    }
-
     /// <summary>Half a store must never count as loaded: the next save would replace the good one.</summary>
     [Theory]
     [InlineData(-1, typeof(EOFException))]
@@ -70,11 +61,36 @@ public sealed class StoreStateTests : IDisposable
 
     static bool IsState(Type type) => type.IsArray ? IsState(type.GetElementType()!) : type == typeof(int) || type == typeof(long) || type == typeof(bool);
 
+    string Told(FieldInfo member) => $"{member.Name} {JsonSerializer.Serialize(member.GetValue(Player), member.FieldType)}";
+
+    /// <summary>The number is one that every record takes.</summary>
     static object? Spoil(object? value)
     {
-        if (value is not Array array) return value switch { bool => true, long => 7L, _ => 7 };
+        if (value is not Array array) return value switch { bool => true, long => 2L, _ => 2 };
         for (int i = 0; i < array.Length; i++) array.SetValue(Spoil(array.GetValue(i)), i);
         return array;
+    }
+
+    /// <summary>Sums that are reckoned anew, what pages and effects remember, and two counters that begin again with each loading.</summary>
+    static readonly string[] Unstored =
+    [
+        "depart_charm", "depart_topic", "depart_serving", "depart_romance", "depart_upkeep", "depart_averageIncome", "depart_userNum", "num_stair", "num_escalator", "num_elevator",
+        "depart_benefit_month", "clear_point", "flg_serviceDevelopSccess", "depart_efPup_flgExist", "depart_efPup_cnt", "depart_efPup_value", "depart_efPup_index", "ef_firework_index", "mode_sale_hanabi",
+        "business_revise", "num_lostItem",
+    ];
+
+    /// <summary>A new number or flag needs a line in the record, unless a loaded game can do without it.</summary>
+    [Fact]
+    public void WhatAGameChangesIsStored()
+    {
+        foreach (FieldInfo member in State) member.SetValue(Player, Spoil(member.GetValue(Player)));
+        string[] played = Stored();
+        byte[] record = Save();
+        Player.Reset();
+        Player.Deserialize(new ByteArrayInputStream(record));
+        Assert.Equal(played, Stored());
+
+        string[] Stored() => [.. State.Where(member => !Unstored.Contains(member.Name)).Select(Told)];
     }
 
     [Fact]
@@ -97,7 +113,7 @@ public sealed class StoreStateTests : IDisposable
             store.Data.SaveGame();
             return
             [
-                .. State.Select(member => $"{member.Name} {JsonSerializer.Serialize(member.GetValue(Player), member.FieldType)}"),
+                .. State.Select(Told),
                 .. store.Data.save_.bins.Select(blob => Convert.ToHexString(blob)),
             ];
         }
