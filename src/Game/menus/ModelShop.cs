@@ -42,6 +42,13 @@ sealed class ModelShop() : MerchantPage(AppData.SOFT_INFO)
         else if (model != null && apdat_.IsPushSoftLabel(AppData.SOFT_INFO)) Open(SubForm.TYPE_TENANT_INFO_BUILD, model.id_);
     }
 
+    /// <summary>Who leaves during his first visit finds the way back to him by the mark.</summary>
+    public override bool Settle()
+    {
+        if (!Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_INIT_BUYTENANT2)) p_data.flg_newMark |= PlayerData.NEWMARK_BUYTENANT;
+        return base.Settle();
+    }
+
     (int Row, int Update) lastClick_;
 
     /// <summary>Hearts don't come back: a double click only marks its row.</summary>
