@@ -91,7 +91,8 @@ public partial class LanguageForm : MyFormBase
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            Dialog.Show(Dialog.DIALOG_INFO, "Error", e is ArgumentException ? "言語のデータを読み込めませんでした。" : e.Message);
+            string text = LT("言語のデータを読み込めませんでした。");
+            Dialog.Show(Dialog.DIALOG_INFO, "Error", e is ArgumentException ? text : $"{text}\n{e.Message}");    // the reason is always in English
         }
         if (data == null || !Speak(file, data)) FormManager.GetInstance().Push(new LanguageForm(AfterFailure));
     }
