@@ -138,7 +138,7 @@ sealed class Sales : Family
             int x = FeverWidth * i;
             canvas.Plate(x, 0, FeverWidth, 12, Gold1);
             canvas.Plate(x + 1, 1, FeverWidth - 2, 10, lights[i].Base);
-            canvas.Write(word, x + 1, 0, FeverWidth - 2, 12, i == 1 ? Gold1 : White);
+            canvas.Write(word, x + 1, 0, FeverWidth - 2, 12, White);    // not the frame's colour: the first letter touches it
         }
     }
 
