@@ -12,7 +12,7 @@ public sealed class ShopCellsTests
     [Fact]
     public void TheGameReadsEachCellAsWhatItWasPacked()
     {
-        using var machine = new Machine(new() { Windowed = false, Clock = new StepClock() });
+        using var machine = new Machine(new() { Windowed = false, Clock = new StepClock(), DataFolder = "" });
         var tables = new GameTables(Sources.Find().Tables);
         string[] rows = tables.Files().First(file => file.Name == "tenant").Write(Tongue.Japanese).Split('\n');
         Assert.Equal(tables.Shops.Count, rows.Length);

@@ -11,7 +11,7 @@ public class ZoneTests
     [InlineData("Pacific/Kiritimati", 14)]
     public void StandardOffsets(string id, double hours, double? own = null)
     {
-        using var computer = new Machine(new() { Windowed = false, Clock = new StepClock(), TimeZone = id });
+        using var computer = new Machine(new() { Windowed = false, Clock = new StepClock(), DataFolder = "", TimeZone = id });
         Assert.Equal(hours * 3_600_000, new JTimeZone(id).UtcOffset);
         Assert.Equal((own ?? hours) * 3_600_000, JTimeZone.GetDefault().Clone().UtcOffset);
     }
