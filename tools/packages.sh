@@ -1,4 +1,4 @@
-# Sourced by ./play and ./test, in the repository's folder.
+# Sourced by ./play, ./test and tools/publish.sh, in the repository's folder.
 
 window="libgl1 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2"
 sound="libpulse0"

@@ -1,7 +1,7 @@
 #!/usr/bin/env bash
 # Publishes the game for each system, to out/SYSTEM. Whoever plays it needs the .NET 10 runtime.
 set -euo pipefail
-cd "$(dirname "$0")/.."
+cd "$(dirname "$0")/.." && . tools/packages.sh
 
 # publish SYSTEM [FOLDER]: the program goes into that folder of out/SYSTEM.
 publish() {
