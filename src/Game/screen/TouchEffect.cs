@@ -33,7 +33,7 @@ public partial class TouchEffect
     public bool Frame()
     {
         long now = JSystem.CurrentTimeMillis();
-        if (now - time_ >= LifeTime) return true;
+        if (now - time_ is < 0 or >= LifeTime) return true;    // it would last as long as the clock was set back
         double seconds = (now - lastFrameTime_) / 1000.0;
         x_ += (float)(seconds * vx_);
         y_ += (float)(seconds * vy_);
@@ -52,7 +52,7 @@ public partial class TouchEffect
 
     public void Draw(Graphics g)
     {
-        int step = (int)((JSystem.CurrentTimeMillis() - time_) / StepTime);
+        int step = (int)(Math.Max(0, JSystem.CurrentTimeMillis() - time_) / StepTime);
         switch (id_)
         {
             case ID_BUTTON when arg_ is ButtonPicture button:

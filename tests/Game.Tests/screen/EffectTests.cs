@@ -27,6 +27,14 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatIsSetBackEndsThem()
+    {
+        Add().time_ += 3_600_000;
+        window.Frames(1);
+        Assert.Equal(0, effects.GetEffectsNum());
+    }
+
+    [Fact]
     public void AnotherLayoutEndsTheEffects()
     {
         Add();
