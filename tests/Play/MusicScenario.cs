@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brenquist.Play;
 
-/// <summary>Listens to a sound server that has no card: music goes on while the program is busy.</summary>
+/// <summary>Listens to a sound server that has no card: music goes on while the program is busy, and the program ends also when the server has gone first.</summary>
 static class MusicScenario
 {
     const int Rate = 44_100, Quiet = 200, LongestGap = Rate * 3 / 100;
@@ -24,13 +24,22 @@ static class MusicScenario
             "--load=module-null-sink sink_name=nothing", $"--load=module-native-protocol-unix auth-anonymous=1 socket={socket}"], variables);
         for (int i = 0; i < 100 && !File.Exists(socket); i++) Thread.Sleep(50);
         using var recorder = Child.Tool("parec", ["--device=nothing.monitor", "--format=s16le", $"--rate={Rate}", "--channels=1", "--latency-msec=20"], variables);
-        using (var player = Child.Listen(["play-music", Path.Combine(AppContext.BaseDirectory, "tone.ogg")], variables))
+        string[] music = ["play-music", Path.Combine(AppContext.BaseDirectory, "tone.ogg")];
+        using (var player = Child.Listen(music, variables))
         {
             int heard = Listen(recorder.Output.BaseStream);
             check.True($"{heard / (double)Rate} s without a gap", heard >= Whole);
             player.Signal("TERM");
             check.Same("exit code of the player", 0, player.End(TimeSpan.FromSeconds(30)));
             check.Same("words", "", player.Errors.ReadToEnd());
+        }
+        using (var player = Child.Listen(music, variables))
+        {
+            Listen(recorder.Output.BaseStream);
+            server.Signal("TERM");
+            server.End(TimeSpan.FromSeconds(10));
+            player.Signal("TERM");
+            check.Same("exit code of a player whose sound server is gone", 0, player.End(TimeSpan.FromSeconds(30)));
         }
         folder.Delete(recursive: true);
         return check.Failures;

@@ -10,6 +10,9 @@ static class Speaker
     /// <summary>Half a stream's buffer, a tenth of a second: a busy computer may feed it late.</summary>
     const int StreamSamples = 4096;
 
+    /// <summary>So long the program waits for the sound server at its end.</summary>
+    const int GoodbyeMs = 2000;
+
     static readonly Lock Gate = new();
     static readonly List<PlayingSound> Playing = [];
     static TimeSpan pausedFor, pausedAt;
@@ -44,8 +47,17 @@ static class Speaker
             ready = false;
             foreach (var sound in Playing) sound.Free();
             Playing.Clear();
-            Raylib.CloseAudioDevice();
+            if (OperatingSystem.IsLinux()) SayGoodbye();
+            else Raylib.CloseAudioDevice();
         }
+    }
+
+    /// <summary>A sound server that has ended meanwhile never answers: the library would wait for it, and the window stand there, for ever.</summary>
+    static void SayGoodbye()
+    {
+        var goodbye = new Thread(Raylib.CloseAudioDevice) { IsBackground = true };
+        goodbye.Start();
+        goodbye.Join(GoodbyeMs);
     }
 
     static void Feed()
