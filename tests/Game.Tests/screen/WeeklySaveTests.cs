@@ -110,6 +110,17 @@ public class WeeklySaveTests
         Assert.Equal((1, true), (store.Player.tenantData_v[0].slot_release, store.Player.tenantData_v[0].service_onOff[0]));
     }
 
+    [Fact]
+    public void WhoLeavesDuringTheMerchantsFirstVisitFindsHimMarked()
+    {
+        using var store = new PlayedStore();
+        StoreNews.MerchantComes();
+        store.Program.Frames(1);
+        FormManager.GetInstance().Terminate();
+        store.Program.Data.LoadGame(0, true);
+        Assert.NotEqual(0, store.Player.flg_newMark & PlayerData.NEWMARK_BUYTENANT);
+    }
+
     /// <summary>Or the game would go on without having been explained.</summary>
     [Fact]
     public void WhoLeavesAtTheFirstWordsOfAGameHearsThemAgain()
