@@ -51,7 +51,7 @@ static class Program
         }
         catch (Exception e) when (ContentException.Behind(e) is { } fault)
         {
-            Console.Error.WriteLine(fault.Message);
+            Console.Error.WriteLine($"error: {fault.Message}");    // the build shows no line without that word
             return 1;
         }
     }
