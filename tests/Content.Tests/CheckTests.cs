@@ -20,7 +20,7 @@ public sealed class CheckTests : IDisposable
 
     string At(string file) => Path.Combine(copy, "content", file);
 
-    IEnumerable<Fault> NewFaults() => ContentCheck.Run(new(copy)).Faults.ExceptBy(Known.Select(fault => fault.Reason), fault => fault.Reason);
+    IReadOnlyList<Fault> Faults() => ContentCheck.Run(new(copy)).Faults;
 
     [Fact]
     public void TheContentKeepsEveryRule() => Assert.Empty(Known);
@@ -47,23 +47,25 @@ public sealed class CheckTests : IDisposable
     [InlineData("no message 999", "events/1/commands=4,999")]
     public void ASpoiledCellIsFound(string reason, params string[] cells)
     {
-        foreach (string cell in cells) Set(cell);
+        int[] lines = [.. cells.Select(Set)];
         string file = cells[0].Split('/')[0] + ".txt";
-        Assert.Contains(NewFaults(), fault => fault.File == file && fault.Line > 1 && fault.Reason.Contains(reason));
+        Assert.Contains(Faults(), fault => fault.File == file && fault.Line == lines[0] && fault.Reason.Contains(reason));
     }
 
-    void Set(string cell)
+    /// <returns>The cell's line.</returns>
+    int Set(string cell)
     {
         string[] parts = cell.Split(['/', '='], 4);
         string path = At($"tables/{parts[0]}.txt");
         var table = SourceTable.Read(path);
         string[] head = [.. table.Head], lines = File.ReadAllLines(path);
-        int line = table.Rows.First(row => row[head[0]] == parts[1] || row[head[1]] == parts[1]).Line - 1;
-        string[] cells = lines[line].Split('\t');
+        int line = table.Rows.First(row => row[head[0]] == parts[1] || row[head[1]] == parts[1]).Line;
+        string[] cells = lines[line - 1].Split('\t');
         Array.Resize(ref cells, head.Length);    // those at the end may be left out
         cells[Array.IndexOf(head, parts[2])] = parts[3];
-        lines[line] = string.Join('\t', cells);
+        lines[line - 1] = string.Join('\t', cells);
         File.WriteAllLines(path, lines);
+        return line;
     }
 
     [Theory]
@@ -79,18 +81,26 @@ public sealed class CheckTests : IDisposable
     [InlineData("art/sheets.txt", "should be small letters", "common2\t900\tsale tag\t0\t0,0\t0,0,16,16")]
     public void AWrongLineIsFound(string file, string reason, params string[] lines)
     {
-        Append(file, lines);
-        Assert.Contains(NewFaults(), fault => fault.File == Path.GetFileName(file) && fault.Line > 1 && fault.Reason.Contains(reason));
+        int before = Append(file, lines);
+        Assert.Contains(Faults(), fault => fault.File == Path.GetFileName(file) && fault.Line > before && fault.Reason.Contains(reason));
     }
 
-    void Append(string file, params string[] lines) => File.AppendAllText(At(file), $"\n{string.Join('\n', lines)}\n");
-
-    [Fact]
-    public void WordsForControllersNeedTheRoomOfTheOthers()
+    /// <returns>How many lines there were before.</returns>
+    int Append(string file, params string[] lines)
     {
-        Append("texts/talks.txt", "[900]", "ja いつでも、どうぞ。", "en Any time you like.");
-        Append("texts/controller.txt", "ja いつでも、どうぞ。", "ja い<br>つ<br>で<br>も<br>どうぞ。");
-        Assert.Contains(NewFaults(), fault => fault.File == "controller.txt" && fault.Reason.Contains("takes more than 4 lines"));
+        int before = File.ReadLines(At(file)).Count();
+        File.AppendAllText(At(file), $"\n{string.Join('\n', lines)}\n");
+        return before;
+    }
+
+    [Theory]
+    [InlineData("texts/talks.txt", 4)]
+    [InlineData("texts/manual.txt", 7)]
+    public void WordsForControllersNeedTheRoomOfTheOthers(string file, int room)
+    {
+        Append(file, "[900]", "ja いつでも、どうぞ。", "en Any time you like.");
+        int before = Append("texts/controller.txt", "ja いつでも、どうぞ。", $"ja どうぞ。{string.Concat(Enumerable.Repeat("<br>はい。", room))}");
+        Assert.Contains(Faults(), fault => fault.File == "controller.txt" && fault.Line > before && fault.Reason.Contains($"takes more than {room} lines"));
     }
 
     [Fact]
@@ -102,7 +112,7 @@ public sealed class CheckTests : IDisposable
         Append("tables/remarks.txt", $"{SourceTable.Read(At("tables/remarks.txt")).Rows.Count}\tfollower\tはじめまして。\tHow do you do?");
         Append("art/pictures.txt", "human\t999\tnewcomer\t128x72\t2");
 
-        Assert.Empty(NewFaults());
+        Assert.Empty(Faults().ExceptBy(Known.Select(fault => fault.Reason), fault => fault.Reason));
     }
 
     [Fact]
@@ -142,7 +152,7 @@ public sealed class CheckTests : IDisposable
         if (reason != null) Assert.Contains(faults, fault => fault.Contains(reason));
         else
         {
-            Assert.DoesNotContain(faults, fault => fault.StartsWith($"text {number}:"));
+            if (Known.Count == 0) Assert.Empty(faults);    // else the English itself may break a rule
             Assert.Contains($"fr.csv: {template.Texts.Count - 1} texts are still as in English", found.Missing);
         }
     }
