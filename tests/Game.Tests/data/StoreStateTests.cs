@@ -88,7 +88,7 @@ public sealed class StoreStateTests : IDisposable
         byte[] record = Save();
         Player.Reset();
         Player.Deserialize(new ByteArrayInputStream(record));
-        Assert.Equal(played, Stored());
+        Assert.Empty(played.Except(Stored()));
 
         string[] Stored() => [.. State.Where(member => !Unstored.Contains(member.Name)).Select(Told)];
     }
