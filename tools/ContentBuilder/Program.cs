@@ -51,7 +51,7 @@ static class Program
         }
         catch (Exception e) when (ContentException.Behind(e) is { } fault)
         {
-            Console.Error.WriteLine($"error: {fault.Message}");    // the build shows no line without that word
+            Console.Error.WriteLine($"{fault.File}({fault.Line}): error: {fault.Reason}");    // as a compiler says it: every build shows that
             return 1;
         }
     }
