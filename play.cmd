@@ -3,6 +3,7 @@ rem Builds what is stale and starts the game. It says only what concerns the pla
 cd /d "%~dp0"
 set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
+set DOTNET_GENERATE_ASPNET_CERTIFICATE=false
 set program=src\Game\bin\Release\net10.0\Brenquist.Game.dll
 set "log=%TEMP%\brenquist-build.log"
 where dotnet >nul 2>nul || (echo The .NET SDK 10 is missing: please install it. & pause & exit /b 1)
