@@ -70,10 +70,10 @@ sealed class FloorBook : Page
     static void DrawFloorBonuses(Graphics g, SpFloor floor)
     {
         int x = 45, width = Jp() ? 55 : 66;    // other languages have longer words
-        foreach (var (name, bonus) in new[] { ("品質", floor.quality_), ("評判", floor.topic_), ("価格", floor.income_) }.Where(entry => entry.Item2 > 0).Take(2))
+        foreach (var (name, gain) in Gains(floor.quality_, floor.topic_, floor.income_))
         {
             g.DrawString(name, x, 153, TopLeft, SC_WINDOW_BLUE);
-            g.DrawString(name == "価格" ? PriceGain(bonus) : $"+{bonus}", x + width, 153, TopRight, SC_WINDOW_BLACK);
+            g.DrawString(gain, x + width, 153, TopRight, SC_WINDOW_BLACK);
             x += 91;
         }
     }

@@ -5,6 +5,9 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
 {
     const int ANIME_DISP_MODE_NORMAL = 0, ANIME_DISP_MODE_TENMETU = 1, ANIME_DISP_MODE_CLIPLINE = 2, ANIME_DISP_MODE_COUNTER = 3;
 
+    /// <summary>Among the digits: what stands behind an amount that isn't in dollars.</summary>
+    protected const int Unit = 16;
+
     /// <summary>Frames at which differences begin and stop to hop, figures begin and stop to count, and the page can be closed.</summary>
     static readonly int[] equipChange_animeTime = [6, 26, 32, 52, 64];
 
@@ -27,7 +30,7 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
     /// <summary>A figure, or with a sign a difference, in one of its ways to appear.</summary>
     /// <param name="param">The line above which it shows; or the step, the number of steps and the figure to count to.</param>
     /// <param name="seb_id">Sheet of the digits unless it is negative; −1 for the usual one.</param>
-    /// <param name="isPrice">Has the sign of its currency.</param>
+    /// <param name="isPrice">Has the sign of its currency, or a difference its thousands.</param>
     void Draw_paramEffect(Graphics g, int x, int y, int mode, int value, int[]? param, bool flg_sign = false, int seb_id = -1, bool isPrice = false)
     {
         if (value == 0 && flg_sign) return;
@@ -49,9 +52,16 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
 
         void Draw(int figure)
         {
+            const int unitWidth = 7;
+            if (isPrice && !flg_sign)
+            {
+                apdat_.DrawPrice(g, digits, Math.Abs(figure), x, y);
+                return;
+            }
             if (flg_sign) apdat_.DrawCommonSheet(g, x + 2, y, AppData.RESCOM2_SEB_SKILL_UPDOWN, AppData.RESCOM2_IMG_SKILL_UPDOWN, value < 0 ? 1 : 0);
-            if (isPrice) apdat_.DrawPrice(g, digits, Math.Abs(figure), x, y);
-            else apdat_.DrawNumImage(g, digits, Math.Abs(figure), x, y, 0, Graphics.ANCHOR_RIGHT);
+            int right = x;
+            if (isPrice && CountsThousands) apdat_.DrawCommonSheet(g, right -= unitWidth, y, Digits, AppData.RESCOM2_IMG_NUMBER00, Unit);
+            apdat_.DrawNumImage(g, digits, Math.Abs(figure), right, y, 0, Graphics.ANCHOR_RIGHT);
         }
     }
 
@@ -68,6 +78,6 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
         int top = !hops || frame_ - start > settled && height < ground ? y : y + ground - height;
         hopLine_[0] = y + line;
         Draw_paramEffect(g, differenceX, top, hops ? ANIME_DISP_MODE_CLIPLINE : ANIME_DISP_MODE_NORMAL, difference, hopLine_,
-            flg_sign: true, AppData.RESCOM2_SEB_NUMBER04);
+            flg_sign: true, AppData.RESCOM2_SEB_NUMBER04, isPrice);
     }
 }

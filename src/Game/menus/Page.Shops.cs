@@ -128,7 +128,7 @@ abstract partial class Page
     }
 
     /// <summary>Money as the digit pictures want it: in English yen are counted in thousands.</summary>
-    protected static int PictureMoney(int amount) => Jp() || ShowsDollars || !HasCurrencies ? amount : amount * 10;
+    protected static int PictureMoney(int amount) => CountsThousands ? amount * 10 : amount;
 
     protected void DrawNumber(Graphics g, int value, int x, int y) =>
         apdat_.DrawNumImage(g, value < 0 ? AppData.RESCOM2_SEB_NUMBER05 : Digits, value, x, y, 0, Graphics.ANCHOR_RIGHT);
@@ -183,9 +183,17 @@ abstract partial class Page
         DrawTenantInfo(g, right + 2, 176, 7);
     }
 
-    /// <summary>From the unit of prices to the one that the player reads.</summary>
-    protected static int PriceScale => !HasCurrencies ? 1 : ShowsDollars ? 100 : Jp() ? 1 : 10;
+    /// <summary>In English yen are counted in thousands: "¥40k".</summary>
+    protected static bool CountsThousands => HasCurrencies && !ShowsDollars && !Jp();
 
-    /// <summary>What a bonus adds to a price; prices in yen are read in thousands outside Japanese.</summary>
-    protected static string PriceGain(int gain) => $"+{gain * PriceScale}{(HasCurrencies && !ShowsDollars && !Jp() ? "k" : "")}";
+    /// <summary>From the unit of prices to the one that the player reads.</summary>
+    protected static int PriceScale => ShowsDollars ? 100 : CountsThousands ? 10 : 1;
+
+    /// <summary>What a bonus adds to a shop's figures. There is room for two of them.</summary>
+    protected static IEnumerable<(string Name, string Gain)> Gains(int quality, int fame, int price)
+    {
+        (int Figure, int Gain, string Unit)[] gains =
+            [(TenantData.PID_QUALITY, quality, ""), (TenantData.PID_TOPIC, fame, ""), (TenantData.PID_INCOME, price * PriceScale, CountsThousands ? "k" : "")];
+        return gains.Where(gain => gain.Gain > 0).Take(2).Select(gain => (TenantData.PID_STR[gain.Figure], $"+{gain.Gain}{gain.Unit}"));
+    }
 }

@@ -32,7 +32,7 @@ sealed class ShopLevelCard(TenantData shop) : GrowthCard(Rise)
 
     public override void Draw(Graphics g)
     {
-        const int unit = 16, priceY = 124, fameY = 147, figureX = 127, differenceX = 178, longPrice = 10_000;
+        const int priceY = 124, fameY = 147, figureX = 127, differenceX = 178, longPrice = 10_000;
         DrawWindow(g, 222, 155, "レベルアップ", 19, 63, 224, 176);
         GameView.AddTouch(GameView.ID_DLGCMD);
         apdat_.DrawBox2(g, 25, 114, 217, 167);
@@ -43,7 +43,7 @@ sealed class ShopLevelCard(TenantData shop) : GrowthCard(Rise)
         apdat_.DrawNumImage(g, Digits, shop.tenant_lv + 1, 171, 94);
         DrawTenantInfo(g, 60, priceY, 2);
         DrawTenantInfo(g, LanguageAddVersion() ? 54 : 55, fameY, 3);
-        if (!ShowsDollars) apdat_.DrawCommonSheet(g, Jp() ? 130 : figureX, priceY, Digits, AppData.RESCOM2_IMG_NUMBER00, unit);
+        if (!ShowsDollars) apdat_.DrawCommonSheet(g, Jp() ? 130 : figureX, priceY, Digits, AppData.RESCOM2_IMG_NUMBER00, Unit);
         int priceX = ShowsDollars && newFigures_[0] >= longPrice ? figureX + 10 : figureX;    // the word stands before it
         DrawGrowth(g, priceX, priceY, oldFigures_[0], Math.Min(newFigures_[0], FigureMax * PriceScale), differenceX, newFigures_[0] - oldFigures_[0], isPrice: true);
         DrawGrowth(g, figureX, fameY, oldFigures_[1], Math.Min(newFigures_[1], FigureMax), differenceX, newFigures_[1] - oldFigures_[1]);

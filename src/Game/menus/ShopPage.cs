@@ -5,7 +5,7 @@ sealed class ShopPage(TenantData shop) : ChartPage
 {
     const int BonusRows = 6;
 
-    /// <summary>What adds to a shop's figures. There is room for two of them.</summary>
+    /// <summary>What adds to a shop's figures.</summary>
     sealed record Row(string Title, (string Name, string Gain)[] Figures);
 
     readonly List<Row> bonuses_ = [];
@@ -48,12 +48,7 @@ sealed class ShopPage(TenantData shop) : ChartPage
         bonuses_.Clear();
         shop.SetParamData();
         foreach (var bonus in shop.Bonuses())
-        {
-            (int Id, int Value)[] figures =
-                [(TenantData.PID_QUALITY, bonus.Quality), (TenantData.PID_TOPIC, bonus.Fame), (TenantData.PID_INCOME, bonus.Price)];
-            var gains = figures.Where(figure => figure.Value > 0).DefaultIfEmpty(figures[0]).Take(2);
-            bonuses_.Add(new(TitleOf(bonus), [.. gains.Select(figure => (TenantData.PID_STR[figure.Id], figure.Id == TenantData.PID_INCOME ? PriceGain(figure.Value) : $"+{figure.Value}"))]));
-        }
+            bonuses_.Add(new(TitleOf(bonus), [.. Gains(bonus.Quality, bonus.Fame, bonus.Price).DefaultIfEmpty(("品質", "+0"))]));
     }
 
     string TitleOf(TenantData.Bonus bonus) => bonus.Kind switch
