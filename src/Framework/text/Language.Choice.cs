@@ -207,7 +207,7 @@ public static partial class Language
         PlayerPrefs.Save();
     }
 
-    static void ShowFailure(Exception? e)
+    internal static void ShowFailure(Exception? e)
     {
         var dialog = new Dialog(Dialog.DIALOG_INFO, "Error");
         string text = LT("言語のデータを読み込めませんでした。");

@@ -91,8 +91,7 @@ public partial class LanguageForm : MyFormBase
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            string text = LT("言語のデータを読み込めませんでした。");
-            Dialog.Show(Dialog.DIALOG_INFO, "Error", e is ArgumentException ? text : $"{text}\n{e.Message}");    // the reason is always in English
+            Language.ShowFailure(e is ArgumentException ? null : e);
         }
         if (data == null || !Speak(file, data)) FormManager.GetInstance().Push(new LanguageForm(AfterFailure));
     }
