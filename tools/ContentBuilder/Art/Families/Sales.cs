@@ -138,7 +138,7 @@ sealed class Sales : Family
             int x = FeverWidth * i;
             canvas.Plate(x, 0, FeverWidth, 12, Gold1);
             canvas.Plate(x + 1, 1, FeverWidth - 2, 10, lights[i].Base);
-            canvas.Write(word, x + 1, 0, FeverWidth - 2, 12, White);    // not the frame's colour: the first letter touches it
+            canvas.Write(word, x + 1, 0, FeverWidth - 1, 12, White);    // clear of the frame at the left, or the フ would be a ワ
         }
     }
 
