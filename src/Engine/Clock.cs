@@ -9,5 +9,7 @@ public abstract class Clock
     /// <summary>Time since the clock was made; never jumps.</summary>
     public abstract TimeSpan Elapsed { get; }
 
+    public long ElapsedMs => (long)Elapsed.TotalMilliseconds;
+
     public abstract void Sleep(int ms);
 }

@@ -23,6 +23,9 @@ public sealed class StepClock(long startUnixMs = 1_750_000_000_000) : Clock
 
     public void Advance(int ms) => Interlocked.Add(ref passedMs, ms);
 
+    /// <summary>As when somebody sets the computer's time: no less has passed.</summary>
+    public void SetBack(int ms) => startUnixMs -= ms;
+
     /// <summary>The UI thread moves the clock and naps a moment, so that workers get on; the others really sleep.</summary>
     public override void Sleep(int ms)
     {

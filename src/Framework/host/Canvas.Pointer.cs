@@ -85,7 +85,7 @@ public partial class Canvas
             mouseDown_ = false;
             return;
         }
-        IApplication.instance_?.Tools?.TimeSkip.Update(right, (long)Machine.Current.Clock.Elapsed.TotalMilliseconds, FormManagerBase.instance_?.GetTopForm());
+        IApplication.instance_?.Tools?.TimeSkip.Update(right, Machine.Current.Clock.ElapsedMs, FormManagerBase.instance_?.GetTopForm());
         if ((left || right) && !cursorTouches_) NoteDevice(InputDevices.Mouse, x, y);
         bool rightClick = right && surfaceManager_?.CheckTouchRightComponent((int)x, (int)y) == true;
         if (left || right) ForgetPinch();

@@ -6,18 +6,18 @@ public partial class TextLayout
     /// <summary>The typewriter's clock: its speed counts thousandths of a letter in each of these.</summary>
     const int StepMs = 50, Letter = 1000;
 
-    long beginTime_;
+    long? beginTime_;
     int timeOffset_, lastAppFrame_;
 
-    static long Now => JSystem.CurrentTimeMillis();
+    static long Now => Machine.Current.Clock.ElapsedMs;
 
     public void Frame()
     {
-        if (beginTime_ == 0) beginTime_ = Now - StepMs;
+        beginTime_ ??= Now - StepMs;
         int frame = IApplication.TotalFrames;
         if (frame == lastAppFrame_) timeOffset_ += StepMs;    // called again in the same frame: the game runs fast
         lastAppFrame_ = frame;
-        pos_ = (int)Math.Clamp((Now + timeOffset_ - beginTime_) * speed_ / StepMs, 0, (long)length_ * Letter);
+        pos_ = (int)Math.Clamp((Now + timeOffset_ - beginTime_.Value) * speed_ / StepMs, 0, (long)length_ * Letter);
         foreach (var block in textBlocks_)
             if (block.blink_ >= 1) block.blinkCnt_ = (block.blinkCnt_ + 1) % (2 * block.blink_);
     }
@@ -31,12 +31,12 @@ public partial class TextLayout
 
     public bool IsEnd() => pos_ >= length_ * Letter;
 
-    public void Reset() => (lastAppFrame_, pos_, beginTime_, timeOffset_) = (-1, 0, 0, 0);
+    public void Reset() => (lastAppFrame_, pos_, beginTime_, timeOffset_) = (-1, 0, null, 0);
 
     /// <summary>The bottom of the lowest line that typing has reached.</summary>
     public int GetNextHeight()
     {
-        long elapsed = beginTime_ == 0 ? StepMs : Now - beginTime_;
+        long elapsed = Now - beginTime_ ?? StepMs;
         long shown = Math.Clamp(elapsed * speed_ / StepMs, 0, (long)length_ * Letter) / Letter;
         int height = 0;
         foreach (var block in textBlocks_)

@@ -19,6 +19,8 @@ public partial class TouchEffect
     public object? arg_;
     public long lastFrameTime_;
 
+    static long Now => Machine.Current.Clock.ElapsedMs;
+
     public TouchEffect() { }
 
     public void Init(SurfaceBase surface, int id, float x, float y, TouchComponent? component, object? arg = null)
@@ -26,14 +28,14 @@ public partial class TouchEffect
         (surface_, id_, x_, y_, arg_) = (surface, id, x, y, arg);
         key_ = component?.GetKey() ?? 0;
         vx_ = vy_ = ax_ = ay_ = 0;
-        time_ = lastFrameTime_ = JSystem.CurrentTimeMillis();
+        time_ = lastFrameTime_ = Now;
     }
 
     /// <summary>Moves on; true when it has ended.</summary>
     public bool Frame()
     {
-        long now = JSystem.CurrentTimeMillis();
-        if (now - time_ is < 0 or >= LifeTime) return true;    // it would last as long as the clock was set back
+        long now = Now;
+        if (now - time_ >= LifeTime) return true;
         double seconds = (now - lastFrameTime_) / 1000.0;
         x_ += (float)(seconds * vx_);
         y_ += (float)(seconds * vy_);
@@ -52,7 +54,7 @@ public partial class TouchEffect
 
     public void Draw(Graphics g)
     {
-        int step = (int)(Math.Max(0, JSystem.CurrentTimeMillis() - time_) / StepTime);
+        int step = (int)((Now - time_) / StepTime);
         switch (id_)
         {
             case ID_BUTTON when arg_ is ButtonPicture button:

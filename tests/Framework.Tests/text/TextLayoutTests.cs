@@ -205,6 +205,18 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void LettersGoOnComingWhenTheClockIsSetBack()
+    {
+        var layout = Lay("あいうえお");
+        layout.SetSpeed(1000);
+        layout.Frame();
+        ((StepClock)program.Machine.Clock).SetBack(3_600_000);
+        program.Frames(1);
+        layout.Frame();
+        Assert.Equal(2000, layout.pos_);
+    }
+
+    [Fact]
     public void PagesBeginOnTheirFirstLine()
     {
         var layout = Lay("一<ff>二", width: 100, height: 12 * 3 + 2 * 2);

@@ -15,8 +15,7 @@ public sealed class EffectTests : IDisposable
         var (steady, braking) = (Add(), Add());
         steady.vx_ = braking.vy_ = 10;
         braking.ay_ = -50;
-        long start = steady.time_;
-        while (JSystem.CurrentTimeMillis() - start < 390) window.Frames(1);
+        while (Machine.Current.Clock.ElapsedMs - steady.time_ < 390) window.Frames(1);
         Assert.Equal(2, effects.GetEffectsNum());
         Assert.InRange(steady.x_, 103, 104);
         Assert.Equal(0, braking.vy_);
@@ -27,10 +26,11 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void AClockThatIsSetBackEndsThem()
+    public void AClockThatIsSetBackDoesNotKeepThem()
     {
-        Add().time_ += 3_600_000;
-        window.Frames(1);
+        Add();
+        ((StepClock)Machine.Current.Clock).SetBack(3_600_000);
+        window.Frames(10);
         Assert.Equal(0, effects.GetEffectsNum());
     }
 
