@@ -63,26 +63,25 @@ sealed class ShopPage(TenantData shop) : ChartPage
     /// <summary>One page of the list; the first follows the summary.</summary>
     void Draw_tenantBonusInfo(Graphics g)
     {
-        const int top = 82, step = 16, height = 12, labelWidth = 35, valueWidth = 18, widestTitle = 95, widerFirst = 8;
+        const int top = 82, step = 16, height = 12, left = 26, gap = 6, widestTitle = 95, widestName = 43, narrowestGain = 18, widestGain = 24, onlyGain = 36;
         g.DrawString("ﾎﾞｰﾅｽ名", 39, 52, TopLeft, SC_WINDOW_BLUE);
         g.DrawString("効果", 159, 52, TopLeft, SC_WINDOW_BLUE);
         int first = BonusRows * (page_ - 1);
         for (int i = first; i < Math.Min(first + BonusRows, bonuses_.Count); i++)
         {
             var (title, figures) = bonuses_[i];
-            int y = top + step * (i - first);
-            // The first of two labels may reach into the room of a short title.
-            const int left = 26, gap = 6;
-            int firstLabel = 148 - Math.Min(g.StringWidth(figures[0].Name), labelWidth + widerFirst);
-            int titleWidth = figures.Length == 1 ? widestTitle : Math.Min(widestTitle, firstLabel - gap - left);
-            TextLayout.Draw(g, title, left, y, titleWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
-            for (int k = 0; k < figures.Length; k++)
+            int y = top + step * (i - first), right = 216;
+            foreach (var (name, gain) in figures.Reverse())
             {
-                int x = figures.Length == 1 ? 145 : k == 0 ? 113 : 163, wider = k == 0 ? widerFirst : 0;
-                int after = k == 0 ? 0 : 4;    // the gain of the first
-                TextLayout.Draw(g, figures[k].Name, x - wider + after, y, labelWidth + wider - after, height, SC_WINDOW_BLUE, 0, RightMiddle);
-                TextLayout.Draw(g, figures[k].Gain, x + labelWidth, y, valueWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
+                int gainWidth = figures.Length == 1 ? onlyGain : Math.Clamp(g.StringWidth(gain), narrowestGain, widestGain);
+                int nameWidth = Math.Min(g.StringWidth(name), widestName);
+                right -= gainWidth;
+                TextLayout.Draw(g, gain, right, y, gainWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
+                right -= nameWidth;
+                TextLayout.Draw(g, name, right, y, nameWidth, height, SC_WINDOW_BLUE, 0, RightMiddle);
+                right -= gap;
             }
+            TextLayout.Draw(g, title, left, y, Math.Min(widestTitle, right - left), height, SC_WINDOW_BLACK, 0, LeftMiddle);
         }
     }
 
