@@ -73,8 +73,8 @@ sealed class ShopPage(TenantData shop) : ChartPage
             int y = top + step * (i - first), right = 216;
             foreach (var (name, gain) in figures.Reverse())
             {
-                int gainWidth = figures.Length == 1 ? onlyGain : Math.Clamp(g.StringWidth(gain), narrowestGain, widestGain);
-                int nameWidth = Math.Min(g.StringWidth(name), widestName);
+                int gainWidth = figures.Length == 1 ? onlyGain : Math.Clamp(Width(gain), narrowestGain, widestGain);
+                int nameWidth = Math.Min(Width(name), widestName);
                 right -= gainWidth;
                 TextLayout.Draw(g, gain, right, y, gainWidth, height, SC_WINDOW_BLACK, 0, LeftMiddle);
                 right -= nameWidth;
@@ -83,6 +83,9 @@ sealed class ShopPage(TenantData shop) : ChartPage
             }
             TextLayout.Draw(g, title, left, y, Math.Min(widestTitle, right - left), height, SC_WINDOW_BLACK, 0, LeftMiddle);
         }
+
+        // In many windows letters aren't whole units wide, and a box that is a little too narrow makes them smaller.
+        int Width(string text) => (int)Math.Ceiling(g.StringWidthF(text));
     }
 
     // Shown on page 0; the chart on the last; the bonuses, of which there is at least one page, between them.
