@@ -5,9 +5,6 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
 {
     const int ANIME_DISP_MODE_NORMAL = 0, ANIME_DISP_MODE_TENMETU = 1, ANIME_DISP_MODE_CLIPLINE = 2, ANIME_DISP_MODE_COUNTER = 3;
 
-    /// <summary>Among the digits: what stands behind an amount that isn't in dollars.</summary>
-    protected const int Unit = 16;
-
     /// <summary>Frames at which differences begin and stop to hop, figures begin and stop to count, and the page can be closed.</summary>
     static readonly int[] equipChange_animeTime = [6, 26, 32, 52, 64];
 
@@ -60,7 +57,7 @@ abstract class GrowthCard(int jingle, bool back = true) : CardPage(jingle, 64, s
             }
             if (flg_sign) apdat_.DrawCommonSheet(g, x + 2, y, AppData.RESCOM2_SEB_SKILL_UPDOWN, AppData.RESCOM2_IMG_SKILL_UPDOWN, value < 0 ? 1 : 0);
             int right = x;
-            if (isPrice && CountsThousands) apdat_.DrawCommonSheet(g, right -= unitWidth, y, Digits, AppData.RESCOM2_IMG_NUMBER00, Unit);
+            if (isPrice && CountsThousands) apdat_.DrawMoneyIconG(g, right -= unitWidth, y);
             apdat_.DrawNumImage(g, digits, Math.Abs(figure), right, y, 0, Graphics.ANCHOR_RIGHT);
         }
     }

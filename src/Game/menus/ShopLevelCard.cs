@@ -43,7 +43,7 @@ sealed class ShopLevelCard(TenantData shop) : GrowthCard(Rise)
         apdat_.DrawNumImage(g, Digits, shop.tenant_lv + 1, 171, 94);
         DrawTenantInfo(g, 60, priceY, 2);
         DrawTenantInfo(g, LanguageAddVersion() ? 54 : 55, fameY, 3);
-        if (!ShowsDollars) apdat_.DrawCommonSheet(g, Jp() ? 130 : figureX, priceY, Digits, AppData.RESCOM2_IMG_NUMBER00, Unit);
+        if (!ShowsDollars) apdat_.DrawMoneyIconG(g, Jp() ? 130 : figureX, priceY);
         int priceX = ShowsDollars && newFigures_[0] >= longPrice ? figureX + 10 : figureX;    // the word stands before it
         DrawGrowth(g, priceX, priceY, oldFigures_[0], Math.Min(newFigures_[0], FigureMax * PriceScale), differenceX, newFigures_[0] - oldFigures_[0], isPrice: true);
         DrawGrowth(g, figureX, fameY, oldFigures_[1], Math.Min(newFigures_[1], FigureMax), differenceX, newFigures_[1] - oldFigures_[1]);
