@@ -20,7 +20,8 @@ static class MusicScenario
         var folder = Directory.CreateTempSubdirectory("brenquist");
         string socket = Path.Combine(folder.FullName, "socket");
         (string, string?)[] variables = [("PULSE_SERVER", "unix:" + socket), ("HOME", folder.FullName), ("XDG_RUNTIME_DIR", folder.FullName), ("PULSE_RUNTIME_PATH", folder.FullName)];
-        using var server = Child.Tool("pulseaudio", ["-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no",
+        // With shared memory the server breaks off now and then when a program leaves it.
+        using var server = Child.Tool("pulseaudio", ["-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "--disable-shm=yes",
             "--load=module-null-sink sink_name=nothing", $"--load=module-native-protocol-unix auth-anonymous=1 socket={socket}"], variables);
         for (int i = 0; i < 100 && !File.Exists(socket); i++) Thread.Sleep(50);
         using var recorder = Child.Tool("parec", ["--device=nothing.monitor", "--format=s16le", $"--rate={Rate}", "--channels=1", "--latency-msec=20"], variables);
