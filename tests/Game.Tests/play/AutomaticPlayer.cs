@@ -80,6 +80,7 @@ public abstract class AutomaticPlayer : IDisposable
             or SubForm.TYPE_CUSTOMER_LIST or SubForm.TYPE_CUSTOMER_APART_LIST;
         bool declines = page.type_ == SubForm.TYPE_SERVICE_INTRODUCE && steps >= StepsToLeave;    // no key goes back from it
         if (declines && page.select_ == 0) Press(Canvas.KEY_RIGHT);
-        Press(leaves || steps >= StepsToLeave && steps % 3 != 0 ? Canvas.KEY_SOFT2 : Canvas.KEY_SELECT);
+        bool givesUp = steps >= StepsToLeave && steps % 3 != 0 && page.type_ != SubForm.TYPE_DIALOG;    // a question is about what he has just chosen
+        Press(leaves || givesUp ? Canvas.KEY_SOFT2 : Canvas.KEY_SELECT);
     }
 }
