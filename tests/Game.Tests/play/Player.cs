@@ -147,6 +147,7 @@ sealed class Player(int seed, DirectoryInfo? folder = null) : AutomaticPlayer(se
         Choose(SubForm.MENU_AREA);
         if (Top is not SubForm { type_: SubForm.TYPE_AREA_TOP2 } town) return;
         int district = Array.FindIndex(Data.apart_area, area => area.task_state == ApartArea.TASK_STATE_NONSELECT && area.task_data[area.task_index].cost_ + reserve < Money);
+        if (district < 0) return;    // the upkeep was due meanwhile
         while (town.page_ != district)
         {
             Press(town.page_ < district ? Canvas.KEY_RIGHT : Canvas.KEY_LEFT);
