@@ -19,12 +19,15 @@ static partial class ArtNames
             {
                 string family = Name(set.First(), "set");
                 HashSet<string> taken = [family];
+                HashSet<int> numbers = [];
                 code.Append($"    public static class {family}\n    {{\n");
                 foreach (SourceRow row in set)
                 {
                     string name = Name(row, "name");
+                    int number = row.Number("number");
                     if (!taken.Add(name)) throw row.Fault($"the name \"{row["name"]}\" is taken");
-                    code.Append($"        public const int {name} = {row.Number("number")};\n");
+                    if (!numbers.Add(number)) throw row.Fault($"the number {number} is taken");
+                    code.Append($"        public const int {name} = {number};\n");
                 }
                 code.Append("    }\n");
             }
