@@ -4,8 +4,8 @@ namespace Brenquist.Game.Tests.play;
 
 /// <summary>
 /// Whether there is always something to save for. A short game each time; for whoever changes the tables whole ones, with their
-/// monthly accounts: BRENQUIST_KEEPER=habit,seed,years,file, e.g. "Builder,1,15,accounts.txt". The game can begin with the one in
-/// the folder BRENQUIST_LOAD and is kept in the folder BRENQUIST_SAVE.
+/// monthly accounts: BRENQUIST_KEEPER=habit,seed,years,file, e.g. "Builder,1,15,$PWD/accounts.txt". The game can begin with the one
+/// in the folder BRENQUIST_LOAD and is kept in the folder BRENQUIST_SAVE.
 /// </summary>
 public sealed class BalanceTests
 {
@@ -57,9 +57,10 @@ public sealed class BalanceTests
         Assert.SkipWhen(wanted == null, "nobody asks for accounts: BRENQUIST_KEEPER");
         if (wanted.Split(',') is not [var name, var seed, var years, var file]) throw new ArgumentException("habit,seed,years,file", "BRENQUIST_KEEPER");
         string? old = Environment.GetEnvironmentVariable("BRENQUIST_LOAD"), kept = Environment.GetEnvironmentVariable("BRENQUIST_SAVE");
+        if (old != null && kept != null && kept != old) Folders.Copy(old, kept);
         var habit = Enum.Parse<Keeper.Habit>(name);
         using var writer = new StreamWriter(file) { AutoFlush = true };
-        using var keeper = new Keeper(Number(seed), habit, (old ?? kept) is { } path ? Directory.CreateDirectory(path) : null, old != null);
+        using var keeper = new Keeper(Number(seed), habit, (kept ?? old) is { } path ? Directory.CreateDirectory(path) : null, old != null);
         writer.WriteLine(string.Join('\t', Columns.Select(column => column.Name)));
         Play(keeper, habit, Number(years), () => writer.WriteLine(string.Join('\t', Columns.Select(column => column.Value(keeper)))));
         if (kept != null) keeper.Data.SaveGame();
