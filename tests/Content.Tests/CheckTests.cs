@@ -78,7 +78,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("texts/controller.txt", "nothing says \"Touch there\"", "en Touch there", "en Press <btn=0>")]
     [InlineData("texts/interface.txt", "stands twice", "もしもし\tHello?", "もしもし\tHello?")]
     [InlineData("art/pictures.txt", "\"twin\" is taken", "common2\t900\ttwin\t16x16\t4", "common2\t901\ttwin\t16x16\t4")]
-    [InlineData("art/pictures.txt", "900 is taken", "common2\t900\tone\t16x16\t4", "common2\t900\ttwo\t16x16\t4")]
+    [InlineData("art/pictures.txt", "900 is taken", "system\t900\tone\t16x16\t4", "system\t900\ttwo\t16x16\t4")]
     [InlineData("art/sheets.txt", "should be small letters", "common2\t900\tsale tag\t0\t0,0\t0,0,16,16")]
     public void AWrongLineIsFound(string file, string reason, params string[] lines)
     {

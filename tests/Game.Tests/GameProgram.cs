@@ -93,7 +93,7 @@ sealed class GameProgram : IDisposable, LogListener
         Offscreen.DisposeAll();
         Machine.Dispose();
         if (!keepsFolder) folder.Delete(recursive: true);
-        // What the main screen keeps for all games would reach into the next test.
+        // What is kept for all games would reach into the next test.
         (TestForm.imgOffscreen, TestForm.state_, TestForm.tenantAllNow, TestForm.scale_, TestForm.mode_hanabi_tenant) = (null, TestForm.STATE_MAIN, 0, 100, 0);
         AppData.currentSaveSlot_ = 0;
     }

@@ -14,7 +14,7 @@ public sealed record ContentCheck(IReadOnlyList<Fault> Faults, IReadOnlyList<str
     {
         try
         {
-            ArtNames.Write(sources.Art);    // throws where a name can't be one in code
+            ArtNames.Write(sources.Art);    // throws where a name can't be one in code, or a number stands twice
             var pictures = new PictureSets(sources.Art, Catalogue.Pictures, Catalogue.Sheets);
             var tables = new GameTables(sources.Tables);
             var texts = new GameTexts(sources.Texts, tables);

@@ -15,19 +15,19 @@ static partial class ArtNames
         foreach ((string kind, string file) in ((string, string)[])[("Pictures", "pictures.txt"), ("Sheets", "sheets.txt")])
         {
             code.Append($"\nstatic class {kind}\n{{\n");
-            foreach (var set in SourceTable.Read(Path.Combine(artFolder, file)).Rows.GroupBy(row => row["set"]).Where(set => IsTheGames(set.Key)))
+            foreach (var set in SourceTable.Read(Path.Combine(artFolder, file)).Rows.GroupBy(row => row["set"]))
             {
+                HashSet<int> numbers = [];
+                if (set.FirstOrDefault(row => !numbers.Add(row.Number("number"))) is { } second) throw second.Fault($"the number {second["number"]} is taken");
+                if (!IsTheGames(set.Key)) continue;
                 string family = Name(set.First(), "set");
                 HashSet<string> taken = [family];
-                HashSet<int> numbers = [];
                 code.Append($"    public static class {family}\n    {{\n");
                 foreach (SourceRow row in set)
                 {
                     string name = Name(row, "name");
-                    int number = row.Number("number");
                     if (!taken.Add(name)) throw row.Fault($"the name \"{row["name"]}\" is taken");
-                    if (!numbers.Add(number)) throw row.Fault($"the number {number} is taken");
-                    code.Append($"        public const int {name} = {number};\n");
+                    code.Append($"        public const int {name} = {row.Number("number")};\n");
                 }
                 code.Append("    }\n");
             }
