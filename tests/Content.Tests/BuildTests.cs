@@ -1,3 +1,4 @@
+using Brenquist.ContentBuilder;
 using Brenquist.ContentBuilder.Packing;
 
 namespace Brenquist.Content.Tests;
@@ -40,6 +41,22 @@ public sealed class BuildTests : IDisposable
         File.Delete(Path.Combine(Source, "a.txt"));
         Assert.Equal(["part"], Update("a.dat"));
     }
+
+    /// <summary>Whoever gets a newer version still has what the older one packed.</summary>
+    [Fact]
+    public void AChangedToolMakesEverythingAgain()
+    {
+        string code = Path.Combine(Directory.CreateDirectory(new Sources(folder).Code("")).FullName, "SourceTable.cs");
+        File.WriteAllText(code, "1");
+        string[] made = UpdateAll();
+        Assert.Empty(UpdateAll());
+
+        File.WriteAllText(code, "2");
+        Assert.Equal(made, UpdateAll());
+    }
+
+    string[] UpdateAll() =>
+        [.. new Output(Data).Update(ContentBuilder.Content.Parts(new(folder)).Select(part => part with { Make = () => [(part.Name, [1, 2, 3])] }))];
 
     IEnumerable<string> Update(string file) => new Output(Data).Update([new("part", [Source], () => [(file, [1, 2, 3])])]);
 }

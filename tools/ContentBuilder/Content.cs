@@ -15,14 +15,14 @@ static class Content
 
     public static Part[] Parts(Sources sources)
     {
-        string packer = sources.Code("Packing");
+        string[] packer = [sources.Code("Packing"), .. sources.SharedCode];
         return
         [
-            new("pictures", [sources.Art, sources.Code("Art"), packer], () => Pictures(sources)),
-            new("icon", [sources.Art, sources.Code("Art"), packer], IconFiles.Make),
-            new("tables and texts", [sources.Tables, sources.Texts, sources.Languages, sources.FrameworkTexts, sources.Code("Tables"), sources.Code("Texts"), packer], () => Library(sources)),
+            new("pictures", [sources.Art, sources.Code("Art"), .. packer], () => Pictures(sources)),
+            new("icon", [sources.Art, sources.Code("Art"), .. packer], IconFiles.Make),
+            new("tables and texts", [sources.Tables, sources.Texts, sources.Languages, sources.FrameworkTexts, sources.Code("Tables"), sources.Code("Texts"), .. packer], () => Library(sources)),
             .. Directory.Exists(sources.Letterings) ? [new("letterings", [sources.Letterings], () => Letterings(sources))] : Array.Empty<Part>(),
-            new("sounds", [sources.Code("Sound"), packer], () => SoundFolder.Make(Soundtrack.Tunes)),
+            new("sounds", [sources.Code("Sound"), .. packer], () => SoundFolder.Make(Soundtrack.Tunes)),
         ];
     }
 

@@ -13,6 +13,9 @@ public sealed record Sources(string Root)
     /// <summary>A folder of this tool's own code: what it makes depends on it.</summary>
     public string Code(string folder) => Path.Combine(Root, "tools", "ContentBuilder", folder);
 
+    /// <summary>The tool's files that lie in none of its folders: how a table is read, which packages it uses.</summary>
+    public string[] SharedCode => Directory.Exists(Code("")) ? [.. Directory.GetFiles(Code("")).Order(StringComparer.Ordinal)] : [];
+
     /// <summary>The project in which somebody calls the tool, else the one in which the tool lies.</summary>
     public static Sources Find() =>
         Above(Environment.CurrentDirectory) ?? Above(AppContext.BaseDirectory) ?? throw new DirectoryNotFoundException("no folder \"content\" above the tool");

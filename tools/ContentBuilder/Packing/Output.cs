@@ -4,7 +4,7 @@ using System.Text;
 namespace Brenquist.ContentBuilder.Packing;
 
 /// <summary>A part of the game's data that is made from sources of its own.</summary>
-/// <param name="Sources">Folders; the part is made again when one of them changes.</param>
+/// <param name="Sources">Folders and files; the part is made again when one of them changes.</param>
 public sealed record Part(string Name, string[] Sources, Func<IEnumerable<(string File, byte[] Data)>> Make);
 
 /// <summary>The folder <c>Data</c>: writes what has changed since the last time, and removes what is no longer made.</summary>
@@ -70,9 +70,10 @@ public sealed class Output
     static string Stamp(string[] sources)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (string source in sources.Where(Directory.Exists))
+        foreach (string source in sources.Where(Path.Exists))
         {
-            foreach (string file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            string[] files = File.Exists(source) ? [source] : Directory.GetFiles(source, "*", SearchOption.AllDirectories);
+            foreach (string file in files.Order(StringComparer.Ordinal))
             {
                 hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(source, file)));
                 hash.AppendData(File.ReadAllBytes(file));
