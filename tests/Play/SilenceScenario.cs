@@ -10,11 +10,12 @@ static class SilenceScenario
     /// <summary>The player's whole world is an empty folder.</summary>
     public static int Silence()
     {
+        if (!OperatingSystem.IsLinux()) return Tools.Skipped;    // elsewhere no HOME moves the player's folder: his own store would be played
         var check = new Check();
         var world = Directory.CreateTempSubdirectory("brenquist");
         string program = AppContext.BaseDirectory, home = world.CreateSubdirectory("home").FullName, temporary = world.CreateSubdirectory("temporary").FullName;
         string[] installed = Files(program);
-        using (var child = Child.Listen(["silent-year", home], ("HOME", home), ("APPDATA", home), ("TMPDIR", temporary), ("TEMP", temporary),
+        using (var child = Child.Listen(["silent-year", home], ("HOME", home), ("TMPDIR", temporary),
             ("XDG_CONFIG_HOME", null), ("XDG_DATA_HOME", null), ("XDG_CACHE_HOME", null), ("DOTNET_EnableDiagnostics", "0")))
         {
             check.Same("failures of the year", 0, child.End(TimeSpan.FromMinutes(3)));
