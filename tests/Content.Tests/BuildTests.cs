@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brenquist.ContentBuilder;
 using Brenquist.ContentBuilder.Packing;
 
@@ -53,6 +54,15 @@ public sealed class BuildTests : IDisposable
 
         File.WriteAllText(code, "2");
         Assert.Equal(made, UpdateAll());
+    }
+
+    /// <summary>They read which files there are without building: what only a build adds is an error to them.</summary>
+    [Fact]
+    public void EditorsKnowTheNamesOfPictures()
+    {
+        string game = Path.Combine(Sources.Find().Root, "src/Game");
+        using var list = Process.Start(new ProcessStartInfo("dotnet", ["msbuild", game, "-getItem:Compile"]) { RedirectStandardOutput = true })!;
+        Assert.Contains("ArtNames.cs", list.StandardOutput.ReadToEnd());
     }
 
     string[] UpdateAll() =>
