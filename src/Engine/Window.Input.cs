@@ -17,6 +17,7 @@ sealed partial class Window
     readonly Composition composition = new();
     readonly int[] presses = new int[512];
     readonly bool[] buttons = new bool[2];
+    int writer;    // the key that last went down to write something
     bool anyHeld;
     Vector2 lastPointer;
 
@@ -82,6 +83,7 @@ sealed partial class Window
         bool deleted = presses[(int)KeyboardKey.Backspace] > 0 || presses[(int)KeyboardKey.Escape] > 0;
         bool accepted = presses[(int)KeyboardKey.Enter] > 0 || presses[(int)KeyboardKey.KpEnter] > 0;
         SampleKeys(composition.IsOpen);
+        PressLetter(text);
         if (!input.WritesText) composition.End();
         else if (!MayBeShortcut) composition.Follow(writing, text, deleted, accepted);
     }
@@ -98,9 +100,22 @@ sealed partial class Window
         while (Raylib.GetKeyPressed() is var code and not 0)
         {
             if (code < presses.Length) presses[code]++;
-            if (code is >= (int)KeyboardKey.Apostrophe and <= (int)KeyboardKey.Grave) writing++;
+            if (code is < (int)KeyboardKey.Apostrophe or > (int)KeyboardKey.Grave) continue;
+            writing++;
+            writer = code;
         }
         return writing;
+    }
+
+    /// <summary>
+    /// Players are told to press M. The library knows keys by their place on an American keyboard, and a French one has
+    /// that letter elsewhere: what writes it is the key, too.
+    /// </summary>
+    void PressLetter(int text)
+    {
+        if (text is not ('m' or 'M') || writer == (int)KeyboardKey.M) return;
+        input.Change(KeyCode.M, 2);
+        writer = (int)KeyboardKey.M;    // held, it writes on
     }
 
     /// <summary>Hands on what the keys did, and forgets the counted presses.</summary>
