@@ -13,6 +13,9 @@ sealed class Controllers(InputState input)
 {
     const int Buttons = KeyCode.PadStickLLeft - KeyCode.PadA;
 
+    /// <summary>A stick that was let go may stay this far from its middle, as worn ones do: the map would zoom by itself.</summary>
+    const float Rest = 0.24f;
+
     ControllerState[] last = [];
     ControllerState whole;
 
@@ -40,5 +43,5 @@ sealed class Controllers(InputState input)
         whole = now;
     }
 
-    static Vector2 Farther(Vector2 a, Vector2 b) => b.LengthSquared() > a.LengthSquared() ? b : a;
+    static Vector2 Farther(Vector2 a, Vector2 b) => b.LengthSquared() > Math.Max(a.LengthSquared(), Rest * Rest) ? b : a;
 }

@@ -12,7 +12,8 @@ public class ControllerTests
     {
         using var twin = new Twin();
         var (input, controllers) = (twin.Input, new Controllers(twin.Input));
-        ControllerState holdsA = new(true, A), holdsB = new(true, B), tilts = new(true, 0, new(0.2f, 0), new(0, -1));
+        ControllerState holdsA = new(true, A), holdsB = new(true, B), tilts = new(true, 0, new(0.3f, 0), new(0, -1));
+        ControllerState worn = new(true, 0, new(0, 0.2f), new(-0.1f, 0.2f));
         (ControllerState One, ControllerState Other, bool Focused, bool A, bool B, bool Lost, bool There)[] polls =
         [
             (Rests, None, true, false, false, false, true),
@@ -35,10 +36,10 @@ public class ControllerTests
         }
         controllers.Read([Rests, tilts], true);
         twin.Frames(1);
-        Assert.Equal((new Vector2(0.2f, 0), new(0, -1)), (input.LeftStick, input.RightStick));
-        controllers.Read([Rests, None], true);
+        Assert.Equal((new Vector2(0.3f, 0), new(0, -1)), (input.LeftStick, input.RightStick));
+        controllers.Read([worn, None], true);
         twin.Frames(1);
-        Assert.Equal(default, input.RightStick);
+        Assert.Equal((default, default), (input.LeftStick, input.RightStick));
         Assert.False(input.Held(KeyCode.PadStickRUp));
     }
 
