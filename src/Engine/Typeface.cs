@@ -138,7 +138,7 @@ public sealed partial class Typeface
         int units = ownFace.UnitsPerEm;    // at this size advances are whole numbers
         using var font = new SKFont(ownFace, units) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
         float width = MathF.Round(font.MeasureText(new Rune(character).ToString())) / units;
-        return character == ',' ? width * Comma : width;
+        return character == ',' && width >= Advance('0') ? width * Comma : width;
     }
 
     SKTypeface FaceFor(int character)
