@@ -16,6 +16,11 @@ static unsafe partial class WindowsScreen
     /// <summary>Without a driver for its graphics card Windows offers an OpenGL of 1997, on which the library crashes.</summary>
     public static bool OffersOpenGl()
     {
+        // Windows has to know before the first window that the program counts in real pixels, or it may enlarge a blurred picture.
+        // The library says so, too, but later.
+        const nint eachScreen = -4;
+        if (OperatingSystem.IsWindowsVersionAtLeast(10, 0, 15063)) _ = SetProcessDpiAwarenessContext(eachScreen);
+
         const uint drawToWindow = 4, supportOpenGl = 32, doubleBuffer = 1;
         int* wanted = stackalloc int[] { 0x2091, 3, 0x2092, 3, 0x9126, 1, 0 };    // version 3.3, core profile
         nint window = CreateWindowExW(0, "STATIC", "", 0, 0, 0, 1, 1, 0, 0, 0, 0), device = GetDC(window), plain = 0, modern = 0;
@@ -41,6 +46,9 @@ static unsafe partial class WindowsScreen
 
     /// <summary>A program with windows has no error output there that anybody reads.</summary>
     public static void Tell(string title, string text) => _ = MessageBoxW(0, text, title, 0);
+
+    [LibraryImport("user32.dll")]
+    private static partial int SetProcessDpiAwarenessContext(nint context);
 
     [LibraryImport("user32.dll", StringMarshalling = StringMarshalling.Utf16)]
     private static partial nint CreateWindowExW(uint look, string kind, string title, uint style, int x, int y, int width, int height, nint parent, nint menu, nint module, nint data);
