@@ -42,7 +42,15 @@ sealed partial class Window
         nint probe = 0;
         try
         {
-            string? reason = Obstacle(ref probe) ?? OpenWindow(title, width, height, fixedSize);
+            string? reason;
+            try
+            {
+                reason = Obstacle(ref probe) ?? OpenWindow(title, width, height, fixedSize);
+            }
+            catch (DllNotFoundException e)    // the window library, too: there is none for some processors
+            {
+                reason = $"The window could not be opened: a library is missing ({e.Message.Split('\n')[0]}).";
+            }
             if (reason == null) return new(title, input);
             Console.Error.WriteLine(reason);
             if (OperatingSystem.IsWindows()) WindowsScreen.Tell(title, reason);
@@ -109,18 +117,11 @@ sealed partial class Window
     {
         if (OperatingSystem.IsWindows()) return WindowsScreen.OffersOpenGl() ? null : NoOpenGl;
         if (!OperatingSystem.IsLinux()) return null;
-        try
-        {
-            NativeLibrary.Load("libfontconfig.so.1");    // the letters need it
-            display = XOpenDisplay(null);
-            if (display == 0) return "The game needs a screen: no display was found.";
-            int error, @event;
-            return glXQueryExtension(display, &error, &@event) != 0 ? null : "The window could not be opened: this display offers no OpenGL.";
-        }
-        catch (DllNotFoundException e)
-        {
-            return $"The window could not be opened: a system library is missing ({e.Message.Split('\n')[0]}).";
-        }
+        NativeLibrary.Load("libfontconfig.so.1");    // the letters need it
+        display = XOpenDisplay(null);
+        if (display == 0) return "The game needs a screen: no display was found.";
+        int error, @event;
+        return glXQueryExtension(display, &error, &@event) != 0 ? null : "The window could not be opened: this display offers no OpenGL.";
     }
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]

@@ -41,10 +41,24 @@ static class ObstacleScenarios
             foreach (string sentence in (string[])["No sound card", "No font with Japanese letters", "The settings could not be stored"])
                 check.True($"{sentence} among: {string.Join(" / ", words)}", words.Any(word => word.StartsWith(sentence, StringComparison.Ordinal)));
         }
+        WithoutLibrary(check, folder);
         File.Delete(folder);
         File.Delete(fonts);
         SecondProgram(check);
         return check.Failures;
+    }
+
+    /// <summary>As on a processor for which there is no window library.</summary>
+    static void WithoutLibrary(Check check, string folder)
+    {
+        var program = Directory.CreateTempSubdirectory("brenquist");
+        foreach (string file in Directory.GetFiles(AppContext.BaseDirectory)) File.Copy(file, Path.Combine(program.FullName, Path.GetFileName(file)));
+        using (var child = Child.Tool("dotnet", [Path.Combine(program.FullName, "Brenquist.Play.dll"), "stay", folder]))
+        {
+            check.Same("exit code without the window library", 1, child.End(Patience));
+            check.True("it is named in a sentence", child.Errors.ReadToEnd().StartsWith("The window could not be opened: a library is missing", StringComparison.Ordinal));
+        }
+        program.Delete(recursive: true);
     }
 
     /// <summary>The game itself, started twice by one player; where it was published, the one that players get.</summary>
