@@ -8,5 +8,6 @@ static class Encodings
     static Encodings() => Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
 
     public static Encoding Get(string name) => Encoding.GetEncoding(name.ToUpperInvariant() == "JIS" ? "iso-2022-jp" : name);
-    public static Encoding Windows932 => Encoding.GetEncoding(932);
+    public static Encoding Windows(int codePage) => Encoding.GetEncoding(codePage);
+    public static Encoding Windows932 => Windows(932);
 }

@@ -80,6 +80,19 @@ public sealed class LanguagePackTests : IDisposable
         Assert.Equal(("Français", "Élévateur"), (Language.Pack!.Title, Language.TranslateText("ﾘﾌﾄ1")));
     }
 
+    /// <summary>As programs for tables save it where numbers have a decimal comma, in the encoding that Windows has for French.</summary>
+    [Theory]
+    [InlineData("@title;Français\r\n@language;fr\r\n#3;\"Déjà \"\"là\"\", ou; non\"")]
+    [InlineData("\"@title,\"\"Français\"\"\"\r\n\"@language,\"\"fr\"\"\"\r\n\"#3,\"\"Déjà \"\"\"\"là\"\"\"\", ou; non\"\"\"")]    // they took each line for a single cell
+    [InlineData("@title\tFrançais\r\n@language\tfr\r\n#3\t\"Déjà \"\"là\"\", ou; non\"")]
+    public void CellsMayBePartedByOtherSigns(string table)
+    {
+        byte[] data = Encoding.Latin1.GetBytes(table);
+        Assert.Equal(("Français", "fr"), Language.GetLanguagePackInfo(data) is var info ? (info.Title, info.Code) : default);
+        Assert.True(Language.SetLanguagePack("fr", data));
+        Assert.Equal("Déjà \"là\", ou; non", Language.TranslateText("ﾘﾌﾄ1"));
+    }
+
     /// <summary>What its list of pictures leaves out comes from the common one.</summary>
     [Fact]
     public void APackNamesOnlyPicturesOfItsOwn()

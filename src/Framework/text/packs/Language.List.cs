@@ -19,7 +19,7 @@ public static partial class Language
         foreach (string line in Decode(data).Split('\n', '\r'))
         {
             if (string.IsNullOrWhiteSpace(line)) continue;
-            if (line.Split(',', 2) is not [var key, var value] || !(key = Unquoted(key).Trim().ToLowerInvariant()).StartsWith('@')) break;
+            if (PackText.Cut(line) is not [var key, var value] || !(key = Unquoted(key).Trim().ToLowerInvariant()).StartsWith('@')) break;
             value = Unquoted(value);
             switch (key)
             {

@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace ruvod.vavoz.util;
 
@@ -77,5 +79,23 @@ public static partial class Language
 
     /// <summary>Programs for tables save them in many encodings, and mark most of these.</summary>
     static string Decode(byte[] data) => Array.Find(markedEncodings_, encoding => data.AsSpan().StartsWith(encoding.Preamble)) is { } marked
-        ? marked.GetString(data.AsSpan(marked.Preamble.Length)) : StringUtil.GetString(data);
+        ? marked.GetString(data.AsSpan(marked.Preamble.Length)) : WindowsEncoding(data)?.GetString(data) ?? StringUtil.GetString(data);
+
+    /// <summary>What Windows has for the table's language, if hardly a letter is UTF-8; null for Japanese, which is known by its letters.</summary>
+    static Encoding? WindowsEncoding(byte[] data)
+    {
+        string text = Encoding.UTF8.GetString(data);
+        if (text.Count(c => c == '\uFFFD') * 2 <= text.Count(c => c > '~') || LanguageRow().Match(text) is not { Success: true } row) return null;
+        try
+        {
+            return CultureInfo.GetCultureInfo(row.Groups[1].Value).TextInfo.ANSICodePage is var page and not (0 or 932) ? Encodings.Windows(page) : null;
+        }
+        catch (CultureNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    [GeneratedRegex("@language\"*[,;\t]\"*([a-zA-Z]{2,3}(?:-[a-zA-Z]{2})?)\\b")]
+    private static partial Regex LanguageRow();
 }

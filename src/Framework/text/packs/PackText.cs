@@ -36,9 +36,20 @@ sealed partial class PackText
         for (int i = 0; i < lines.Length; i++)
         {
             if (string.IsNullOrWhiteSpace(lines[i])) continue;
-            if (lines[i].Split(',', 2) is not [var key, var value]) throw new PackException(i + 1, "カンマがありません");
+            if (Cut(lines[i]) is not [var key, var value]) throw new PackException(i + 1, "カンマがありません");
             yield return new(i + 1, Unquote(key), Unquote(value));
         }
+    }
+
+    /// <summary>
+    /// The first cell and the rest. Where numbers have a decimal comma, programs for tables put semicolons between cells, and
+    /// take a line with a comma for a single one.
+    /// </summary>
+    public static string[] Cut(string line)
+    {
+        if (SingleCell().IsMatch(line)) line = line[1..^1].Replace("\"\"", "\"");
+        int end = line.AsSpan().IndexOfAny(',', ';', '\t');
+        return end < 0 ? [line] : [line[..end], line[(end + 1)..]];
     }
 
     static string Unquote(string cell) => cell.Length > 1 && cell[0] == '"' && cell[^1] == '"' ? cell[1..^1] : cell;
@@ -85,6 +96,9 @@ sealed partial class PackText
         while (place != "" && text.StartsWith(place, StringComparison.Ordinal)) text = text[place.Length..];
         return end != "" && text.EndsWith(end, StringComparison.Ordinal) ? text[..^end.Length] : text;
     }
+
+    [GeneratedRegex("^\"(?:[^\"]|\"\")*\"$")]
+    private static partial Regex SingleCell();
 
     [GeneratedRegex("^<po=[^>]+>")]
     private static partial Regex PlaceTag();
