@@ -1,3 +1,4 @@
+using System.Text;
 using Brenquist.ContentBuilder.Packing;
 
 namespace Brenquist.ContentBuilder.Languages;
@@ -27,13 +28,13 @@ static class Translation
         new Output(data).Update(Content.Parts(sources)).ToList();
 
         string file = Path.Combine(sources.Languages, code + ".csv");
-        byte[] known = File.Exists(file) ? File.ReadAllBytes(file) : System.Text.Encoding.UTF8.GetBytes($"@title,{title}\n@language,{code}");
+        byte[] known = File.Exists(file) ? File.ReadAllBytes(file) : Encoding.UTF8.GetBytes($"@title,{title}\n@language,{code}");
         File.WriteAllText(file, Run(data, () =>
         {
             if (!Language.SetLanguagePack(file, known)) throw new ContentException(Path.GetFileName(file), 1, "can't be read: try \"check\"");
             Language.MakeLangPackTemplate(japanese: false, Config.APPLI_VERSION, out _, out string table);
             return table + "\n";
-        }));
+        }), Encoding.UTF8);    // with its mark: without it programs for tables take "é" for two letters
         return file;
     }
 

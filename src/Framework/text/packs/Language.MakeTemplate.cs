@@ -53,7 +53,7 @@ public static partial class Language
         Log.Info($"OUTPUT_NAME    file[{file}]");
     }
 
-    /// <summary>Puts the table among the player's files, with line ends that any program for tables reads.</summary>
+    /// <summary>Puts the table among the player's files, with line ends and a mark of its encoding that any program for tables reads.</summary>
     /// <param name="suffix">Stands in the file's name instead of "_ja".</param>
     /// <returns>The file to work on.</returns>
     public static string SaveLangPackTemplate(bool japanese, int version, string suffix = "_ja")
@@ -66,7 +66,7 @@ public static partial class Language
 
         static string Save(string file, string text)
         {
-            Storage.Write(Storage.MEDIA_DATAFOLDER, false, file, Encoding.UTF8.GetBytes(text.ReplaceLineEndings("\r\n")));
+            Storage.Write(Storage.MEDIA_DATAFOLDER, false, file, [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(text.ReplaceLineEndings("\r\n"))]);
             return Path.Combine(Storage.GetFolder(Storage.MEDIA_DATAFOLDER)!, file);
         }
     }
