@@ -31,7 +31,7 @@ static class PackCheck
         PackText table;
         try
         {
-            table = new(records, File.ReadAllBytes(file));
+            table = new(records, Output.Read(file));
         }
         catch (PackException fault)
         {
