@@ -22,8 +22,9 @@ need() {
         sudo -n true 2>/dev/null || return 0
     fi
     echo "Installing$missing" >&2
-    # Nothing of the user's is removed for it. A server that doesn't answer is given up after seconds.
-    local apt=("${admin[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq -y -o APT::Get::Remove=false -o Acquire::Retries=0 -o Acquire::http::Timeout=5 -o Acquire::https::Timeout=5)
+    # Nothing of the user's is removed for it. A server that doesn't answer is given up after seconds;
+    # another installation, as that of the day's updates, has two minutes to end.
+    local apt=("${admin[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq -y -o APT::Get::Remove=false -o DPkg::Lock::Timeout=120 -o Acquire::Retries=0 -o Acquire::http::Timeout=5 -o Acquire::https::Timeout=5)
     cause=$("${apt[@]}" update </dev/null 2>&1 | complaint)
     # One package that this release doesn't know must not keep the others away.
     local package known="" unknown="" refusal
