@@ -13,7 +13,7 @@ cause=""      # why not, in apt's words
 # need PACKAGE...: installs what is missing on Debian and Ubuntu where that is allowed. hint tells what is left.
 need() {
     command -v dotnet >/dev/null || { echo "The .NET SDK 10 is missing: please install it." >&2; exit 1; }
-    command -v dpkg-query >/dev/null || return 0    # other systems: the program itself says what it lacks
+    command -v apt-get >/dev/null || return 0    # other systems, even those that know dpkg: the program itself says what it lacks
     absent "$@"
     [ -n "$missing" ] || return 0
     local admin=()
