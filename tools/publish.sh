@@ -3,11 +3,12 @@
 set -euo pipefail
 cd "$(dirname "$0")/.." && . tools/packages.sh
 
-# publish SYSTEM [FOLDER]: the program goes into that folder of out/SYSTEM.
+# publish SYSTEM [FOLDER]: the program goes into that folder of out/SYSTEM. That is named from the project's own, for with
+# -o the SDK writes it out in full, and trips over an apostrophe there.
 publish() {
     echo "Publishing the game for $1, to out/$1"
     rm -rf "out/$1"
-    dotnet publish src/Game -c Release -r "$1" --no-self-contained -o "out/$1/${2:-}" -nologo -v q -clp:NoSummary </dev/null
+    dotnet publish src/Game -c Release -r "$1" --no-self-contained -p:PublishDir="../../out/$1/${2:+$2/}" -nologo -v q -clp:NoSummary </dev/null
 }
 
 publish linux-x64
