@@ -1,6 +1,7 @@
 @echo off
 rem Builds what is stale and starts the game. It says only what concerns the player, and waits where that would go unseen.
-cd /d "%~dp0"
+rem Other than cd it also enters folders of the network, by a drive letter until popd.
+pushd "%~dp0"
 set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
 set DOTNET_GENERATE_ASPNET_CERTIFICATE=false
@@ -13,3 +14,4 @@ if not exist "%program%" echo Building the game. The first time takes a minute.
 dotnet build src\Game -c Release -v q -nologo -clp:NoSummary >"%log%" 2>&1 || ((findstr /c:"error" "%log%" || type "%log%") & pause & exit /b 1)
 :start
 dotnet "%program%" %*
+popd
