@@ -28,6 +28,15 @@ public static class SafeFile
         return file.Length <= most ? File.ReadAllBytes(path) : throw new InvalidDataException($"{Path.GetFileName(path)} has {file.Length} bytes");
     });
 
+    /// <summary>A file on which somebody may be working: on Windows programs for tables hold theirs to write.</summary>
+    public static byte[] ReadShared(string path)
+    {
+        using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        byte[] data = new byte[stream.Length];
+        stream.ReadExactly(data);
+        return data;
+    }
+
     /// <summary>Throws when it can't, also for what <see cref="Read"/> would refuse; the old content then remains.</summary>
     public static void Write(string path, ReadOnlySpan<byte> data, long most)
     {

@@ -87,7 +87,7 @@ public partial class LanguageForm : MyFormBase
         try
         {
             file = Path.GetFullPath(location);
-            data = File.ReadAllBytes(file);
+            data = SafeFile.ReadShared(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {

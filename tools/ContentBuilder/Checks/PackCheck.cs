@@ -31,7 +31,7 @@ static class PackCheck
         PackText table;
         try
         {
-            table = new(records, Output.Read(file));
+            table = new(records, SafeFile.ReadShared(file));
         }
         catch (PackException fault)
         {

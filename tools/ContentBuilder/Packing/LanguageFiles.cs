@@ -19,7 +19,7 @@ static class LanguageFiles
         HashSet<string> codes = ["ja", "en"];
         foreach (string file in Directory.EnumerateFiles(folder).Where(file => Path.GetExtension(file) is ".csv" or ".inf").Order(StringComparer.Ordinal))
         {
-            byte[] data = Output.Read(file);
+            byte[] data = SafeFile.ReadShared(file);
             packs.Add(Path.GetFileName(file), data);
             if (Path.GetExtension(file) == ".csv" && template.FrameworkTexts(data) is ({ } code, var texts) && codes.Add(code.ToLowerInvariant()))
                 framework.Add(code.ToLowerInvariant() + ".csv", Lines(texts));

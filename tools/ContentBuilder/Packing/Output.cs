@@ -67,15 +67,6 @@ public sealed class Output
         File.WriteAllBytes(path, data);
     }
 
-    /// <summary>Also while somebody works on the file: on Windows programs for tables hold theirs to write.</summary>
-    public static byte[] Read(string path)
-    {
-        using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-        byte[] data = new byte[stream.Length];
-        stream.ReadExactly(data);
-        return data;
-    }
-
     static string Stamp(string[] sources)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -85,7 +76,7 @@ public sealed class Output
             foreach (string file in files.Order(StringComparer.Ordinal))
             {
                 hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(source, file)));
-                hash.AppendData(Read(file));
+                hash.AppendData(SafeFile.ReadShared(file));
             }
         }
         return Convert.ToHexString(hash.GetHashAndReset());
