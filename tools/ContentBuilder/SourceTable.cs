@@ -20,7 +20,8 @@ public sealed class SourceTable
     public static SourceTable Read(string file)
     {
         string name = Path.GetFileName(file);
-        string[] lines = System.IO.File.ReadAllLines(file);
+        using var text = new StreamReader(new MemoryStream(SafeFile.ReadShared(file)));
+        string[] lines = text.ReadToEnd().ReplaceLineEndings("\n").Split('\n');
         SourceTable? table = null;
         List<SourceRow> rows = [];
         for (int i = 0; i < lines.Length; i++)
