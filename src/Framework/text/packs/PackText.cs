@@ -29,11 +29,15 @@ sealed partial class PackText
         }
     }
 
-    /// <summary>A text may hold commas and quotes, but no line break.</summary>
+    /// <summary>
+    /// A text may hold commas and quotes, but no line break. Programs for tables also write empty cells that were used once,
+    /// beside the texts and below the last.
+    /// </summary>
     public static IEnumerable<Row> Rows(string text)
     {
         string[] lines = text.Split('\n');
-        for (int i = 0; i < lines.Length; i++)
+        int end = Array.FindLastIndex(lines, line => line.AsSpan().ContainsAnyExcept(" ,;\t")) + 1;
+        for (int i = 0; i < end; i++)
         {
             if (string.IsNullOrWhiteSpace(lines[i])) continue;
             if (Cut(lines[i]) is not [var key, var value]) throw new PackException(i + 1, "カンマがありません");
@@ -42,14 +46,14 @@ sealed partial class PackText
     }
 
     /// <summary>
-    /// The first cell and the rest. Where numbers have a decimal comma, programs for tables put semicolons between cells, and
-    /// take a line with a comma for a single one.
+    /// The first cell and the rest. Where numbers have a decimal comma, programs for tables put semicolons between cells. They
+    /// take a line that has other signs there for a single cell, or for several where its text has theirs.
     /// </summary>
     public static string[] Cut(string line)
     {
-        if (SingleCell().IsMatch(line)) line = line[1..^1].Replace("\"\"", "\"");
+        if (LineInCell().IsMatch(line)) line = QuotedCell().Replace(line, cell => cell.Groups[1].Value.Replace("\"\"", "\"")).TrimEnd([',', ';']);
         int end = line.AsSpan().IndexOfAny(',', ';', '\t');
-        return end < 0 ? [line] : [line[..end], line[(end + 1)..]];
+        return end < 0 ? [line] : [line[..end], line[(end + 1)..].TrimEnd(line[end])];
     }
 
     static string Unquote(string cell) => cell.Length > 1 && cell[0] == '"' && cell[^1] == '"' ? cell[1..^1] : cell;
@@ -97,8 +101,12 @@ sealed partial class PackText
         return end != "" && text.EndsWith(end, StringComparison.Ordinal) ? text[..^end.Length] : text;
     }
 
-    [GeneratedRegex("^\"(?:[^\"]|\"\")*\"$")]
-    private static partial Regex SingleCell();
+    /// <summary>A first cell holds none of these signs.</summary>
+    [GeneratedRegex("^\"[^\",;\t]*[,;\t]")]
+    private static partial Regex LineInCell();
+
+    [GeneratedRegex("(?<=^|[,;\t])\"((?:[^\"]|\"\")*)\"(?=[,;\t]|$)")]
+    private static partial Regex QuotedCell();
 
     [GeneratedRegex("^<po=[^>]+>")]
     private static partial Regex PlaceTag();
