@@ -22,16 +22,15 @@ need() {
         sudo -n true 2>/dev/null || return 0
     fi
     echo "Installing$missing" >&2
-    # Nothing of the user's is removed for it. A server that doesn't answer is given up after seconds;
-    # another installation, as that of the day's updates, has two minutes to end.
-    local apt=("${admin[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq -y -o APT::Get::Remove=false -o DPkg::Lock::Timeout=120 -o Acquire::Retries=0 -o Acquire::http::Timeout=5 -o Acquire::https::Timeout=5)
-    cause=$("${apt[@]}" update </dev/null 2>&1 | complaint)
+    # Nothing of the user's is removed for it. A server that doesn't answer is given up after seconds.
+    local apt=("${admin[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq -y -o APT::Get::Remove=false -o Acquire::Retries=0 -o Acquire::http::Timeout=5 -o Acquire::https::Timeout=5)
+    cause=$(complaint "${apt[@]}" update)
     # One package that this release doesn't know must not keep the others away.
     local package known="" unknown="" refusal
     for package in $missing; do
         if apt-cache show "$package" >/dev/null 2>&1; then known+=" $package"; else unknown+=" $package"; fi
     done
-    [ -z "$known" ] || refusal=$("${apt[@]}" install --no-install-recommends $known </dev/null 2>&1 | complaint)
+    [ -z "$known" ] || refusal=$(complaint "${apt[@]}" install --no-install-recommends $known)
     cause=${cause:-${refusal:-}}
     absent $known
     [ -z "$cause" ] || missing+=$unknown    # else there is none, and the program does without it
@@ -46,7 +45,13 @@ absent() {
     done
 }
 
-complaint() { sed -nE 's/^[EW]: *//p' | head -1; }
+# complaint COMMAND...: what apt has against it. Another installation, as that of the day's updates, has two minutes to end;
+# apt itself would wait for one of its three locks only.
+complaint() {
+    local answer end=$((SECONDS + 120))
+    while answer=$("$@" </dev/null 2>&1); [[ $answer == *"Could not get lock"* && $SECONDS -lt $end ]]; do sleep 1; done
+    echo "$answer" | sed -nE 's/^[EW]: *//p' | head -1
+}
 
 hint() {
     [ -z "$missing" ] || echo "Missing packages${cause:+ ($cause)}, please install them: sudo apt-get install$missing" >&2
