@@ -1,7 +1,7 @@
 #!/usr/bin/env bash
 # Publishes the game for each system, to out/SYSTEM. Whoever plays it needs the .NET 10 runtime.
 set -euo pipefail
-cd "$(dirname "$0")/.." && . tools/packages.sh
+cd "$(dirname "$(readlink -f "$0")")/.." && . tools/packages.sh
 
 # publish SYSTEM [FOLDER]: the program goes into that folder of out/SYSTEM. That is named from the project's own, for with
 # -o the SDK writes it out in full, and trips over an apostrophe there.
