@@ -19,3 +19,4 @@ mac=out/osx-arm64/Brenquist.app/Contents
 cp tools/systems/Info.plist "$mac"
 mkdir "$mac/Resources"
 cp "$mac/MacOS/Data/icon/mac.icns" "$mac/Resources"
+chmod -R a+rX out    # for everybody, whatever this account keeps from others
