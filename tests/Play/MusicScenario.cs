@@ -15,7 +15,7 @@ static class MusicScenario
 
     public static int NoGaps()
     {
-        if (!Tools.Has("pulseaudio", "parec")) return Tools.Skipped;
+        if (!OperatingSystem.IsLinux() || !Tools.Has("pulseaudio", "parec")) return Tools.Skipped;
         var check = new Check();
         var folder = Directory.CreateTempSubdirectory("brenquist");
         string socket = Path.Combine(folder.FullName, "socket");
