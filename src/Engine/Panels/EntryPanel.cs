@@ -52,7 +52,7 @@ sealed class EntryPanel : Panel
     public override void React(InputState input)
     {
         bool shortcut = ShortcutKeys.Any(key => input.Held(key) || input.WentUp(key));    // a quick hand lets both go within a frame
-        if (shortcut && input.WentDown(KeyCode.A)) SelectAll();
+        if (shortcut && (input.WentDown(KeyCode.A) || input.WentDown(KeyCode.Q))) SelectAll();    // French keyboards have their A in the place of Q
         if (shortcut && input.WentDown(KeyCode.V)) Insert(Window.Clipboard);
         Insert(input.Typed);
         if (Strikes(input, BackspaceKeys)) Delete(caret - Before(), caret);
