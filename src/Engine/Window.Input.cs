@@ -93,14 +93,14 @@ sealed partial class Window
         || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
 
     /// <summary>How often each key went down since the last poll.</summary>
-    /// <returns>How many of these presses write something.</returns>
+    /// <returns>How many of these presses write something. The key below Escape may switch a Japanese input method instead.</returns>
     int CountPresses()
     {
         int writing = 0;
         while (Raylib.GetKeyPressed() is var code and not 0)
         {
             if (code < presses.Length) presses[code]++;
-            if (code is < (int)KeyboardKey.Apostrophe or > (int)KeyboardKey.Grave) continue;
+            if (code is < (int)KeyboardKey.Apostrophe or >= (int)KeyboardKey.Grave) continue;
             writing++;
             writer = code;
         }
