@@ -18,11 +18,13 @@ sealed partial class Window
     readonly int[] presses = new int[512];
     readonly bool[] buttons = new bool[2];
     int writer;    // the key that last went down to write something
+    bool methodMayWrite = true;
     bool anyHeld;
     Vector2 lastPointer;
 
     public void Poll()
     {
+        FollowTextField();
         Raylib.PollInputEvents();
         AfterReading?.Invoke();
         closeAsked |= Raylib.WindowShouldClose();
@@ -33,6 +35,14 @@ sealed partial class Window
         PollButtons();
         PollKeys(PollText());
         PollControllers();
+    }
+
+    /// <summary>Who has named the store in Japanese on Windows leaves the input method on, and M would open no menu.</summary>
+    unsafe void FollowTextField()
+    {
+        if (methodMayWrite == input.WritesText) return;
+        methodMayWrite = input.WritesText;
+        if (OperatingSystem.IsWindows()) WindowsScreen.LetInputMethodWrite(Raylib.GetWindowHandle(), methodMayWrite);
     }
 
     /// <summary>The last character that came; 0 for none.</summary>

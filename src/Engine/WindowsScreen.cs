@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brenquist.Engine;
 
-/// <summary>What only Windows has to be asked, or told, before there is a window.</summary>
+/// <summary>What only Windows has to be asked, or told.</summary>
 static unsafe partial class WindowsScreen
 {
     [StructLayout(LayoutKind.Sequential, Size = 40)]
@@ -46,6 +46,16 @@ static unsafe partial class WindowsScreen
 
     /// <summary>A program with windows has no error output there that anybody reads.</summary>
     public static void Tell(string title, string text) => _ = MessageBoxW(0, text, title, 0);
+
+    /// <summary>An input method that is on keeps the keys that write for itself: the game doesn't hear of them.</summary>
+    public static void LetInputMethodWrite(void* window, bool allowed)
+    {
+        const uint theUsualOne = 0x10;
+        _ = ImmAssociateContextEx((nint)window, 0, allowed ? theUsualOne : 0);
+    }
+
+    [LibraryImport("imm32.dll")]
+    private static partial int ImmAssociateContextEx(nint window, nint method, uint which);
 
     [LibraryImport("user32.dll")]
     private static partial int SetProcessDpiAwarenessContext(nint context);
