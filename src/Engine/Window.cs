@@ -78,7 +78,7 @@ sealed partial class Window
     /// <summary>The window looks as large as on other screens, and is never too large for this one.</summary>
     static void FitScreen(Vector2 size)
     {
-        const float tallest = 0.95f, roomy = 0.85f;    // the window's frame and the system's bars need the rest
+        const float tallest = 0.9f, roomy = 0.85f;    // the window's frame and the system's bars need the rest
         int screen = Raylib.GetCurrentMonitor();
         Vector2 room = new(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
         float scale = Fineness;

@@ -16,8 +16,8 @@ static partial class FineScreenScenario
         foreach (var (what, screen, dots, expected) in ((string, string, int, string)[])
         [
             ("measure", "1920x1080", 96, "1280 x 720"), ("measure", "1920x1080", 144, "1632 x 918"), ("measure", "3840x2160", 192, "2560 x 1440"),
-            ("pull", "1920x1080", 96, "1500 x 900"), ("measure", "1920x1080", 96, "1500 x 900"), ("measure", "1280x800", 96, "1088 x 652"),
-            ("measure", "3840x2160", 192, "3000 x 1800"),
+            ("measure", "1366x768", 96, "1160 x 652"), ("pull", "1920x1080", 96, "1500 x 900"), ("measure", "1920x1080", 96, "1500 x 900"),
+            ("measure", "1280x800", 96, "1088 x 652"), ("measure", "3840x2160", 192, "3000 x 1800"),
         ])
         {
             using var server = Child.Tool("Xvfb", ["-noreset", "-screen", "0", screen + "x24", "-displayfd", "1"]);
