@@ -9,6 +9,9 @@ sealed partial class Window
 {
     const string NoOpenGl = "The window could not be opened: this computer offers no OpenGL 3.3.";
 
+    /// <summary>Version 3.3, core profile: to Windows and to X displays the same numbers.</summary>
+    internal static ReadOnlySpan<int> WantedOpenGl => [0x2091, 3, 0x2092, 3, 0x9126, 1, 0];
+
     /// <summary>Systems take the one that fits the place.</summary>
     static readonly int[] IconSizes = [16, 32, 48, 256];
 
@@ -121,17 +124,9 @@ sealed partial class Window
         display = XOpenDisplay(null);
         if (display == 0) return "The game needs a screen: no display was found.";
         int error, @event;
-        return glXQueryExtension(display, &error, &@event) != 0 ? null : "The window could not be opened: this display offers no OpenGL.";
+        if (glXQueryExtension(display, &error, &@event) == 0) return "The window could not be opened: this display offers no OpenGL.";
+        return OffersOpenGl(display) ? null : NoOpenGl;
     }
-
-    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint XOpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
-
-    [LibraryImport("libGL.so.1")]
-    private static unsafe partial int glXQueryExtension(nint display, int* error, int* @event);
 
     public static void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 

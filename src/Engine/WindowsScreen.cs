@@ -22,7 +22,6 @@ static unsafe partial class WindowsScreen
         if (OperatingSystem.IsWindowsVersionAtLeast(10, 0, 15063)) _ = SetProcessDpiAwarenessContext(eachScreen);
 
         const uint drawToWindow = 4, supportOpenGl = 32, doubleBuffer = 1;
-        int* wanted = stackalloc int[] { 0x2091, 3, 0x2092, 3, 0x9126, 1, 0 };    // version 3.3, core profile
         nint window = CreateWindowExW(0, "STATIC", "", 0, 0, 0, 1, 1, 0, 0, 0, 0), device = GetDC(window), plain = 0, modern = 0;
         try
         {
@@ -31,7 +30,8 @@ static unsafe partial class WindowsScreen
             plain = wglCreateContext(device);
             if (wglMakeCurrent(device, plain) == 0) return false;
             var create = (delegate* unmanaged<nint, nint, int*, nint>)wglGetProcAddress("wglCreateContextAttribsARB");
-            if (create != null) modern = create(device, 0, wanted);
+            fixed (int* wanted = Window.WantedOpenGl)
+                if (create != null) modern = create(device, 0, wanted);
             return modern != 0;
         }
         finally

@@ -24,6 +24,12 @@ static class ObstacleScenarios
             check.Same("words without GL", "The window could not be opened: this display offers no OpenGL.", child.Errors.ReadToEnd().TrimEnd());
         }
 
+        using (var child = Child.Listen(["stay", folder], ("MESA_GL_VERSION_OVERRIDE", "2.1")))
+        {
+            check.Same("exit code with an old GL", 1, child.End(Patience));
+            check.Same("words with an old GL", "The window could not be opened: this computer offers no OpenGL 3.3.", child.Errors.ReadToEnd().TrimEnd());
+        }
+
         using (var screen = Child.Tool("Xvfb", ["-terminate", "-displayfd", "1"]))
         {
             using var child = Child.Listen(["stay", folder], ("DISPLAY", ":" + screen.Output.ReadLine()));
