@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 using Brenquist.ContentBuilder;
 using Brenquist.ContentBuilder.Packing;
 
@@ -56,13 +57,15 @@ public sealed class BuildTests : IDisposable
         Assert.Equal(made, UpdateAll());
     }
 
-    /// <summary>They read which files there are without building: what only a build adds is an error to them.</summary>
+    /// <summary>They read which files there are without building, and for Debug: what only a build adds is an error to them.</summary>
     [Fact]
     public void EditorsKnowTheNamesOfPictures()
     {
         string game = Path.Combine(Sources.Find().Root, "src/Game");
         using var list = Process.Start(new ProcessStartInfo("dotnet", ["msbuild", game, "-getItem:Compile"]) { RedirectStandardOutput = true })!;
-        Assert.Contains("ArtNames.cs", list.StandardOutput.ReadToEnd());
+        using var items = JsonDocument.Parse(list.StandardOutput.ReadToEnd());
+        IEnumerable<string> files = items.RootElement.GetProperty("Items").GetProperty("Compile").EnumerateArray().Select(item => item.GetProperty("FullPath").GetString()!);
+        Assert.True(File.Exists(Assert.Single(files, file => file.EndsWith("ArtNames.cs"))));
     }
 
     string[] UpdateAll() =>
