@@ -26,8 +26,9 @@ sealed class ProjectCopy : IDisposable
         string build = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
         tool = Path.Combine(Original, "tools/ContentBuilder/bin", build, "net10.0/Brenquist.ContentBuilder.dll");
         foreach (string source in Sources) Folders.Copy(Path.Combine(Original, source), Path.Combine(folder, source));
+        foreach (string file in Directory.GetFiles(Path.Combine(Original, "tools/ContentBuilder"))) File.Copy(file, Path.Combine(folder, "tools/ContentBuilder", Path.GetFileName(file)));
         // What is packed already needn't be packed again.
-        string packed = Path.Combine(Original, "src/Game/obj", build, "Data");
+        string packed = Path.Combine(Original, "src/Game/obj/Data");
         Folders.Copy(packed, Data);
         File.Copy(packed + ".stamps", Data + ".stamps");
     }
