@@ -95,6 +95,14 @@ public sealed class LanguagePackTests : IDisposable
         Assert.Equal("Déjà \"là\", ou; non", Language.TranslateText("ﾘﾌﾄ1"));
     }
 
+    /// <summary>Windows has another encoding for Italian, but not there.</summary>
+    [Fact]
+    public void AJapaneseComputerMaySaveAnyLanguage()
+    {
+        Assert.True(Language.SetLanguagePack("it", Encodings.Windows932.GetBytes("@title,Italiano\r\n@language,it\r\n#3,Ascensore ― 1…")));
+        Assert.Equal("Ascensore ― 1…", Language.TranslateText("ﾘﾌﾄ1"));
+    }
+
     /// <summary>What its list of pictures leaves out comes from the common one.</summary>
     [Fact]
     public void APackNamesOnlyPicturesOfItsOwn()

@@ -84,6 +84,8 @@ public static partial class Language
     /// <summary>What Windows has for the table's language, if hardly a letter is UTF-8; null for Japanese, which is known by its letters.</summary>
     static Encoding? WindowsEncoding(byte[] data)
     {
+        // Japanese computers save every language in their own encoding. There "―" and "…" begin with a byte that European ones lack.
+        if (data.Contains((byte)0x81) && !Encodings.Windows932.GetString(data).Contains('\uFFFD')) return null;
         string text = Encoding.UTF8.GetString(data);
         if (text.Count(c => c == '\uFFFD') * 2 <= text.Count(c => c > '~') || LanguageRow().Match(text) is not { Success: true } row) return null;
         try
