@@ -62,7 +62,8 @@ public sealed class BuildTests : IDisposable
     public void EditorsKnowTheNamesOfPictures()
     {
         string game = Path.Combine(Sources.Find().Root, "src/Game");
-        using var list = Process.Start(new ProcessStartInfo("dotnet", ["msbuild", game, "-getItem:Compile"]) { RedirectStandardOutput = true })!;
+        string dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";    // the one that runs the tests may be on no PATH
+        using var list = Process.Start(new ProcessStartInfo(dotnet, ["msbuild", game, "-getItem:Compile"]) { RedirectStandardOutput = true })!;
         using var items = JsonDocument.Parse(list.StandardOutput.ReadToEnd());
         IEnumerable<string> files = items.RootElement.GetProperty("Items").GetProperty("Compile").EnumerateArray().Select(item => item.GetProperty("FullPath").GetString()!);
         Assert.True(File.Exists(Assert.Single(files, file => file.EndsWith("ArtNames.cs"))));
