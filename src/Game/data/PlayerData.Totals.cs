@@ -24,6 +24,13 @@ public partial class PlayerData
         if (tenantData_v.Count > 0) depart_averageIncome /= tenantData_v.Count;
     }
 
+    /// <summary>After every change on a floor: its shops gain from each other.</summary>
+    public void SetFloorData(int floor)
+    {
+        foreach (var shop in tenantData_v)
+            if (shop.parent.floor == floor) shop.SetParamData();
+    }
+
     /// <summary>Stairs, escalators and unbroken shafts, each once.</summary>
     public void CalNumDepartObj()
     {

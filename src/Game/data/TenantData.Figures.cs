@@ -15,6 +15,7 @@ public partial class TenantData
     public void SetParamData(int flg_efEquip, TenantData? equipTenantData)
     {
         ChipModel model = Model;
+        int fame = topic;
         bonus_num = 0;
         num_serviceEquip = model.num_itemEquip;
         quality = AtLevel(model.quality_) + tenant_bonusParam[BONUSP_QUALITY];
@@ -34,6 +35,7 @@ public partial class TenantData
         AddServices();
         stock = Math.Min(Math.Min(stock, stock_max), SHOWN_MAX);
         p_data.SetDapartData();    // or the town would hear of more fame only when something is built, or the game loaded
+        if (model.kind_ == KIND_EQUIPMENT && topic != fame) p_data.SetFloorData(parent.floor);
 
         if (quality >= QualityNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_QUALITY100)) StoreNews.GoodQuality(this);
         if (topic >= FameNews && AppData.FirstTime(ref p_data.flg_eventAct3, PlayerData.EVENT_ACT3_INIT_TOPIC200)) StoreNews.GreatFame(this);

@@ -20,6 +20,7 @@ public partial class Map
         if (IsAttraction(model)) p_data.Cal_departSalePoint(PlayerData.SALEPID_BUILDTENANT, model.season_id);
         FindWays();    // a shop may close a gap between two pieces of a floor
         SpFloor.SetEquipmentBonus(row, model.kind_ == TenantData.KIND_EQUIPMENT ? 1 : 0);
+        p_data.SetFloorData(row);
     }
 
     void Occupy(ChipModel model, int column, int row, int direct = 0, bool finished = false)
@@ -73,6 +74,7 @@ public partial class Map
         Remove(Tenant.ID_TENANT, head.house_number, oldRow, moves: true);
         SpFloor.SetSpFloorData(oldRow, 0);
         SpFloor.SetEquipmentBonus(oldRow, 0);
+        p_data.SetFloorData(oldRow);
         Occupy(model, column, row, finished: true);
         if (model.type_ == Tenant.TYPE_TENANT)
         {
@@ -92,6 +94,7 @@ public partial class Map
         ChMoveGround();
         SpFloor.SetSpFloorData(row, 0);
         SpFloor.SetEquipmentBonus(row, 0);
+        p_data.SetFloorData(row);
         p_data.SetDapartData();
     }
 

@@ -91,6 +91,26 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(all + bonusOfTheMiddle + equipment, store.Player.depart_topic);
     }
 
+    /// <summary>They did so only when the player looked at the shop, or it reached a new level.</summary>
+    [Fact]
+    public void AShopsFiguresFollowTheEquipmentOfItsFloorAtOnce()
+    {
+        var map = Map.GetInstance();
+        var model = store.Data.chipModels_K_[Tenant.TENANT_ID_CONVINI];
+        map.Build(model, 10, Row);
+        var shop = store.Cells[Row][10].tenantData!;
+        int alone = shop.topic;
+        map.Build(store.Player.equipBuild_v[0], 14, Row);
+        map.Build(model, 18, Row);
+        var (equipment, next) = (store.Cells[Row][14].tenantData!, store.Cells[Row][18].tenantData!);
+        Assert.Equal((alone + equipment.topic, alone + equipment.topic), (shop.topic, next.topic));
+        equipment.tenant_lv = 5;
+        equipment.SetParamData();
+        Assert.Equal(alone + equipment.topic, next.topic);
+        map.Demolish(Tenant.ID_TENANT, 14, Row);
+        Assert.Equal((alone, alone), (shop.topic, next.topic));
+    }
+
     [Fact]
     public void AShopThatIsGoneMakesTheStoreNoMoreFamous()
     {
