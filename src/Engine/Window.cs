@@ -81,11 +81,11 @@ sealed partial class Window
     /// <summary>The window looks as large as on other screens, and is never too large for this one.</summary>
     static void FitScreen(Vector2 size)
     {
-        const float tallest = 0.9f, roomy = 0.85f;    // the window's frame and the system's bars need the rest
+        const float bars = 64, roomy = 0.85f;    // the window's frame and the system's bars need their room
         int screen = Raylib.GetCurrentMonitor();
         Vector2 room = new(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
         float scale = Fineness;
-        if (size.X * scale > room.X || size.Y * scale > tallest * room.Y) scale = roomy * Math.Min(room.X / size.X, room.Y / size.Y);
+        if (size.X * scale > room.X || (size.Y + bars) * scale > room.Y) scale = roomy * Math.Min(room.X / size.X, room.Y / size.Y);
         else if (scale == 1 && size.Y <= roomy * room.Y) return;    // it opened so, in the middle
         size *= scale;
         var corner = Raylib.GetMonitorPosition(screen) + (room - size) / 2;
