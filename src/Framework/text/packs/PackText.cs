@@ -51,7 +51,9 @@ sealed partial class PackText
     /// </summary>
     public static string[] Cut(string line)
     {
-        if (LineInCell().IsMatch(line)) line = QuotedCell().Replace(line, cell => cell.Groups[1].Value.Replace("\"\"", "\"")).TrimEnd([',', ';']);
+        string used = line.TrimEnd([',', ';']);
+        if (LineInCell().IsMatch(line)) line = QuotedCell().Replace(used, cell => cell.Groups[1].Value.Replace("\"\"", "\""));
+        else if (CellsInCell().IsMatch(line)) line = used.Replace("\"\"", "\"");
         int end = line.AsSpan().IndexOfAny(',', ';', '\t');
         return end < 0 ? [line] : [line[..end], line[(end + 1)..].TrimEnd(line[end])];
     }
@@ -104,6 +106,10 @@ sealed partial class PackText
     /// <summary>A first cell holds none of these signs.</summary>
     [GeneratedRegex("^\"[^\",;\t]*[,;\t]")]
     private static partial Regex LineInCell();
+
+    /// <summary>Some programs take only the line's first and last quote for those of the cell.</summary>
+    [GeneratedRegex("^\"[^\",;\t]*\"\",\"\"")]
+    private static partial Regex CellsInCell();
 
     [GeneratedRegex("(?<=^|[,;\t])\"((?:[^\"]|\"\")*)\"(?=[,;\t]|$)")]
     private static partial Regex QuotedCell();
