@@ -12,8 +12,9 @@ sealed unsafe partial class Window
         int count;
         nint* formats = glXChooseFBConfig(display, XDefaultScreen(display), null, &count);
         if (create == null || formats == null) return false;
-        nint context, usual = XSetErrorHandler((nint)(delegate* unmanaged<nint, nint, int>)&Ignore);
-        fixed (int* wanted = WantedOpenGl) context = create(display, *formats, 0, 1, wanted);
+        nint context = 0, usual = XSetErrorHandler((nint)(delegate* unmanaged<nint, nint, int>)&Ignore);
+        fixed (int* wanted = WantedOpenGl)
+            for (int i = 0; i < count && context == 0; i++) context = create(display, formats[i], 0, 1, wanted);
         _ = XSync(display, 0);
         _ = XSetErrorHandler(usual);
         _ = XFree(formats);
