@@ -10,7 +10,10 @@ sealed class ClerkPage(Clerk clerk, int? band = null) : ClerksPage
     {
         frame_++;
         if (!Confirmed) CloseOnBack();
-        else if (band is { } floors) Dismiss(floors);
+        else if (band is { } floors)
+        {
+            if (!MayBeStray) Dismiss(floors);
+        }
         else
         {
             FollowPerson();

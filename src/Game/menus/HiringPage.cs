@@ -27,8 +27,8 @@ sealed class HiringPage : ClerksPage
         frame_++;
         if (clerk_v.Count == 0) return;
         select_ = Next(select_, Sideways, clerk_v.Count);
-        if (Confirmed) Hire(clerk_v[select_]);
-        else CloseOnBack();
+        if (!Confirmed) CloseOnBack();
+        else if (!MayBeStray) Hire(clerk_v[select_]);
     }
 
     public override void Draw(Graphics g)

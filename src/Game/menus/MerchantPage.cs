@@ -5,9 +5,6 @@ abstract class MerchantPage(int left = AppData.SOFT_NONE) : Page(left, stays: tr
 {
     protected const int NothingLeftTalk = 10;
 
-    /// <summary>The player confirms, but perhaps he meant the talk or card before.</summary>
-    protected bool MayBeStray => canvas_.IsPointingDevice() ? form_.MayBeStrayClick : form_.MayBeStrayKey;
-
     /// <summary>What <see cref="DrawGoods"/> shows: a name, and a price or an amount.</summary>
     protected readonly List<(string Name, string Value)> goods_ = [];
 

@@ -36,6 +36,7 @@ sealed class OfferPage(TenantData shop) : Page
         const int accept = 0;
         if (Sideways != 0) select_ ^= 1;
         if (!Confirmed) CloseOnBack();
+        else if (MayBeStray) return;
         else if (select_ != accept) Pop();
         else if (p_data.num_heart < Cost) Push("ﾊｰﾄが足りません");
         else

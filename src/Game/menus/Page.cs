@@ -48,6 +48,10 @@ abstract partial class Page(int left = AppData.SOFT_NONE, int right = AppData.SO
     protected FormManager formMan_ => form_.formMan_;
 
     protected bool Confirmed => form_.Confirmed;
+
+    /// <summary>The player confirms, but perhaps he meant what was there before, and pressed once too often.</summary>
+    protected bool MayBeStray => canvas_.IsPointingDevice() ? form_.MayBeStrayClick : form_.MayBeStrayKey;
+
     protected int? TakeAnswer() => form_.TakeAnswer();
     protected void Ask(string question, int defaultSelect = 0) => form_.Push(question, SubForm.BUTTONSTR_HAI_IIE, defaultSelect);
     protected void Talk(int talk, string? arg = null) => Push(SubForm.MakeTalkForm(talk, arg));

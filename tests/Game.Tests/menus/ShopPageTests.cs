@@ -44,11 +44,13 @@ public sealed class ShopPageTests : PlayedPages
         int quality = shop.quality, fame = shop.topic, stock = shop.stock_max;
         OpenShop(offer);
         Assert.Contains("+5", store.Program.Draw(Top!.Draw).Select(drawn => drawn.Text));    // said before it is paid
-        Press("s");
+        Press(" s");
         Assert.Equal((SubForm.TYPE_DIALOG, cost - 1), (TopType, store.Player.num_heart));
 
         store.Player.num_heart = cost;
         Press("ss");
+        Assert.Equal((offer, cost), (TopType, store.Player.num_heart));    // a press too many spends nothing
+        Press(" s");
         Assert.Equal((SubForm.TYPE_SERVICE_DEVELOP, 0), (TopType, store.Player.num_heart));
         Press("s");    // it can't be hurried
         Assert.Equal(SubForm.TYPE_SERVICE_DEVELOP, TopType);

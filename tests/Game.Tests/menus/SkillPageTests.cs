@@ -82,7 +82,7 @@ public sealed class SkillPageTests : PlayedPages
                 var service = store.Program.Data.service[own];
                 (service.challenge_cost_, service.challenge_difficult_, store.Player.num_heart) = (1, 0, 10);
                 Open(new SubForm(SubForm.TYPE_SERVICE_INTRODUCE2, shop));
-                Press("s");
+                Press(" s");
                 store.Program.Frames(130);
                 Press("s");
                 CloseTalks();

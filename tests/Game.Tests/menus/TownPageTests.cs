@@ -123,7 +123,7 @@ public sealed class TownPageTests : PlayedPages
         Press("lrs");
         Assert.Equal((SubForm.TYPE_DIALOG, PlayerData.CLERK_ID_NONE), (TopType, player.clerk_id[GroundBand]));    // too dear
         store.Money++;
-        Press("ss");
+        Press("s s");
         Assert.Equal((SubForm.TYPE_TALK, hired.id_ + 1000), (TopType, Top!.humanCharaIndex_));
         CloseTalks();
         Assert.Equal(SubForm.TYPE_DIALOG, TopType);
@@ -134,6 +134,8 @@ public sealed class TownPageTests : PlayedPages
 
         player.clerk_id[0] = PlayerData.CLERK_ID_NONE;
         Press("ss");
+        Assert.Equal((SubForm.TYPE_CLERK_INFO, hired.id_), (TopType, player.clerk_id[GroundBand]));    // the second press was none
+        Press(" s");
         CloseTalks();
         Assert.Equal((SubForm.TYPE_CLERK_MANAGER, PlayerData.CLERK_ID_NONE, 0), (TopType, player.clerk_id[GroundBand], people[GroundBand].flg_exist));
         Assert.Equal(quality, shop.quality);
