@@ -34,9 +34,10 @@ static partial class WindowScenarios
             Hand("click", "--repeat", "3", "--delay", "25", "4");
             play.Frames(4);
             play.Check.True($"three notches, seen: {string.Join(", ", play.Read(seen.ToArray))}", Math.Abs(play.Read(() => wheel) - 0.3f) < 0.001f);
-            Hand("key", "--delay", "60", "Escape", "F12", "a", "0x100006d");    // the last one writes m, and isn't where the library looks for it
+            const string f12 = "96";    // with newer keyboard tables xdotool holds Alt, too, when it is told the key's name
+            Hand("key", "--delay", "60", "Escape", f12, "a", "0x100006d");    // the last one writes m, and isn't where the library looks for it
             Expect("Escape down", "Escape up", "F12 down", "F12 up", "A down", "A up", "M down", "M up");
-            Hand("key", "ctrl+F12");
+            Hand("key", $"ctrl+{f12}");
             play.Check.Same("typed", "am", play.Read(() => typed));
             play.Check.Same("files written by keys", before.Length, Directory.GetFiles(Environment.CurrentDirectory).Length);
 
