@@ -13,6 +13,7 @@ publish() {
 
 publish linux-x64
 cp tools/systems/Brenquist.desktop out/linux-x64
+chmod +x out/linux-x64/Brenquist.desktop
 publish win-x64
 publish osx-arm64 Brenquist.app/Contents/MacOS
 mac=out/osx-arm64/Brenquist.app/Contents
