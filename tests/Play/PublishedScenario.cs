@@ -1,4 +1,5 @@
 using System.Reflection.PortableExecutable;
+using System.Runtime.Versioning;
 using System.Xml.Linq;
 using static System.Buffers.Binary.BinaryPrimitives;
 
@@ -35,12 +36,15 @@ static class PublishedScenario
     }
 
     /// <summary>File managers tell a launcher its own address or its folder. Some take blanks there for the ends of words.</summary>
+    [UnsupportedOSPlatform("windows")]
     static void LauncherStarts(Check check, string launcher)
     {
         const string key = "Exec=";
         string command = File.ReadLines(launcher).First(line => line.StartsWith(key, StringComparison.Ordinal))[key.Length..];
         var folder = Directory.CreateTempSubdirectory("my games ");
-        File.CreateSymbolicLink(Path.Combine(folder.FullName, "Brenquist.Game"), "/bin/pwd");    // in the game's place
+        string game = Path.Combine(folder.FullName, "Brenquist.Game");
+        File.WriteAllText(game, "#!/bin/sh\n");    // in the game's place
+        File.SetUnixFileMode(game, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         foreach (string place in (string[])[$"'{folder}/Brenquist.desktop'", $"'{folder}'", folder.FullName])
         {
             using var shell = Child.Tool("sh", ["-c", command.Replace("%k", place, StringComparison.Ordinal)]);
