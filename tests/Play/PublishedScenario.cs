@@ -43,13 +43,19 @@ static class PublishedScenario
         string command = File.ReadLines(launcher).First(line => line.StartsWith(key, StringComparison.Ordinal))[key.Length..];
         var folder = Directory.CreateTempSubdirectory("my games ");
         string game = Path.Combine(folder.FullName, "Brenquist.Game");
-        File.WriteAllText(game, "#!/bin/sh\n");    // in the game's place
-        File.SetUnixFileMode(game, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        foreach (string script in (string[])[game, Path.Combine(folder.FullName, "dotnet")])    // in their places
+        {
+            File.WriteAllText(script, "#!/bin/sh\necho $1");
+            File.SetUnixFileMode(script, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        }
         foreach (string place in (string[])[$"'{folder}/Brenquist.desktop'", $"'{folder}'", folder.FullName])
         {
             using var shell = Child.Tool("sh", ["-c", command.Replace("%k", place, StringComparison.Ordinal)]);
             check.Same($"how the launcher ends, told {place}", 0, shell.End(TimeSpan.FromSeconds(10)));
         }
+        File.SetUnixFileMode(game, UnixFileMode.UserRead);
+        using var bare = Child.Tool("sh", ["-c", command.Replace("%k", $"'{folder}'", StringComparison.Ordinal)], ("PATH", $"{folder}:{Environment.GetEnvironmentVariable("PATH")}"));
+        check.Same("what the launcher gives to .NET when the game has lost the right to be started", "Brenquist.Game.dll", bare.Output.ReadLine());
         folder.Delete(recursive: true);
     }
 
