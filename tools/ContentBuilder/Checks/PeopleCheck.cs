@@ -69,6 +69,7 @@ static class PeopleCheck
             int best = BestQuality(wish.Shop, tables);
             if (wish.Quality > best) yield return $"asks for quality {wish.Quality} at {wish.Shop.Key}, which reaches {best}";
             if (!CanBeHad(wish.Shop, tables)) yield return $"asks for {wish.Shop.Key}, which nobody can build";
+            if (wish.Shop.Kind == Kind.Equipment) yield return $"asks for {wish.Shop.Key}: guests pass equipment by";
         }
         if (customer.Gift == Gift.Popularity && customer.GiftValue is < 1 or > 100) yield return $"popularity {customer.GiftValue}: 1 to 100 per cent";
         if (customer.Gift == Gift.Shop && tables.Shops[customer.GiftValue].Marks.HasFlag(ShopMarks.Known)) yield return $"brings {tables.Shops[customer.GiftValue].Key}, which is known already";
