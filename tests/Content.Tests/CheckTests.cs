@@ -33,6 +33,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("hardly anybody comes", "shops/bench/fame=12,55")]
     [InlineData("nobody passes its favourite floors", "shops/deli/fame=62,200", "shops/deli/floors=B1", "shops/deli/level=3")]
     [InlineData("nobody passes its favourite floors", "shops/televisions/fame=42,140", "shops/televisions/floors=4,5", "shops/televisions/level=2")]
+    [InlineData("too little for a late shop", "shops/watches/fame=56,171", "shops/watches/level=4")]
     [InlineData("its picture", "shops/cafe/width=4")]
     [InlineData("quality 999", "customers/hayate/regular=newsstand 999", "shops/newsstand/quality=10,56")]
     [InlineData("\"newstand\" is unknown", "customers/hayate/regular=newstand 26")]

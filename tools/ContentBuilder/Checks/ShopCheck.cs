@@ -18,6 +18,9 @@ static class ShopCheck
     /// </summary>
     const int RemoteLevel = 2, RemoteFame = 120, LowestRemoteFloor = 4;
 
+    /// <summary>Shops that come so late stand among many famous ones, on whatever floor.</summary>
+    const int LateLevel = 4;
+
     const int BalloonWords = 47, RedBalloon = 41, Articles = 64;
 
     // What code expects of single rows.
@@ -113,6 +116,7 @@ static class ShopCheck
         {
             if (shop.Fame.Low < LowestFame) yield return $"fame {shop.Fame.Low}: below {LowestFame} hardly anybody comes";
             if (shop.Fame.Low < RemoteFame && IsForRemoteFloors(shop)) yield return $"fame {shop.Fame.Low}: nobody passes its favourite floors, {RemoteFame} at least";
+            if (shop.Fame.Low < RemoteFame && shop.Level >= LateLevel && shop.Kind != Kind.Equipment) yield return $"fame {shop.Fame.Low}: too little for a late shop, {RemoteFame} at least";
             if (shop.Cost < LowestCost) yield return $"costs {shop.Cost}: tearing down would pay more, {LowestCost} at least";
             if (shop.BuildingTime is < 1 or > 60) yield return "takes 1 to 60 steps to build";
         }
