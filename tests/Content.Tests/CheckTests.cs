@@ -29,6 +29,7 @@ public sealed class CheckTests : IDisposable
     [Theory]
     [InlineData("this is row 13", "shops/bench/no=12")]
     [InlineData("service twice", "shops/bakery/services=fine,fine")]
+    [InlineData("no shop learns it", "services/lunch/hearts=24", "shops/curry/services=aroma")]
     [InlineData("wider than 6", "shops/televisions/name=とても長い名前のテレビ店")]
     [InlineData("hardly anybody comes", "shops/bench/fame=12,55")]
     [InlineData("nobody passes its favourite floors", "shops/deli/fame=62,200", "shops/deli/floors=B1", "shops/deli/level=3")]

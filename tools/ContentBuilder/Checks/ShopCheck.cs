@@ -83,6 +83,7 @@ static class ShopCheck
             if (service.Hearts < 1) yield return Fault.At(service.Row, $"{service.Key}: an attempt costs 1 heart or more");
             if (service.Difficulty is < 0 or > 110) yield return Fault.At(service.Row, $"{service.Key}: difficulty {service.Difficulty} is not within 0 to 110");
             if (service.Kind is < 0 or > 4) yield return Fault.At(service.Row, $"{service.Key}: kind {service.Kind} is not within 0 to 4");
+            if (!tables.Shops.Any(shop => shop.Services.Contains(service.Id))) yield return Fault.At(service.Row, $"{service.Key}: no shop learns it");
         }
     }
 
