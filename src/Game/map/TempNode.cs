@@ -42,6 +42,7 @@ public partial class TempNode
     /// <summary>With the next place to the right, as long as the floor is unbroken.</summary>
     static void LinkFloor(Tenant cell)
     {
+        if (!cell.flg_exist && cell.floor != Map.OFF_GFLOOR) return;    // stairs may still lead there when the floor is torn down
         for (int x = cell.house_number + 1; x < Map.HOUSENUMBER_MAX && Cells[cell.floor][x].flg_exist; x++)
         {
             var next = Point(x, cell.floor);

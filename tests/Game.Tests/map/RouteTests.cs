@@ -72,5 +72,17 @@ public sealed class RouteTests : IDisposable
         Assert.Null(Ways.GetRouteData(Point(11, 5), Point(18, 5)));
     }
 
+    /// <summary>People climbed them and were gone, or stood above them for ever, though other stairs led there.</summary>
+    [Fact]
+    public void StairsToATornDownFloorLeadNowhere()
+    {
+        Floors(11, 18, 5, 6);
+        Ways.Build_step(stairs, 11, 5, 0);
+        Ways.Build_step(stairs, 12, 6, 0);
+        Ways.Build_step(stairs, 18, 5, 1);
+        Building.Remove(Map.BareFloor, 11, 6);
+        Assert.Equal([[12, 6, 4], [18, 6, 32], [18, 5, 4], [11, 5, 4]], Ways.GetRouteData(Point(11, 5), Point(12, 6))!.ToArray());
+    }
+
     public void Dispose() => store.Dispose();
 }
