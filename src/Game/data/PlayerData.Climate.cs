@@ -22,11 +22,15 @@ public partial class PlayerData
         next_weather = Save[AppData.SAVEI_YEAR] < 2 ? Math.Min(weather, WEATHER_CLOUD) : weather;
     }
 
-    /// <summary>Once a week. In the first years the climate stays mild.</summary>
+    /// <summary>In the first years the climate stays mild.</summary>
+    /// <param name="after">Months from now.</param>
+    (int Low, int High) ClimateLimits(int after = 0) =>
+        (Save[AppData.SAVEI_YEAR] * AppData.MonthsOfYear + Save[AppData.SAVEI_MONTH] + after) switch { < 39 => (41, 79), < 87 => (21, 79), _ => (0, 100) };
+
+    /// <summary>Once a week.</summary>
     public void Update_business()
     {
-        int months = Save[AppData.SAVEI_YEAR] * AppData.MonthsOfYear + Save[AppData.SAVEI_MONTH] + 13;
-        var (low, high) = months < 52 ? (41, 79) : months < 100 ? (21, 79) : (0, 100);
+        var (low, high) = ClimateLimits();
         business_value += business_v;
         if (business_value < low || business_value > high) (business_value, business_v) = (Math.Clamp(business_value, low, high), 0);
         if (--business_week <= 0) ChooseDrift();
@@ -53,8 +57,7 @@ public partial class PlayerData
     /// <summary>The climate that the month's window foretells.</summary>
     public void SetBusinessValue_middleWindow()
     {
-        int month = (Save[AppData.SAVEI_MONTH] + 1) % AppData.MonthsOfYear, year = Save[AppData.SAVEI_YEAR] + (month == 0 ? 1 : 0);
-        var (low, high) = year == 0 && month <= 9 ? (41, 79) : year == 1 && month <= 3 ? (21, 79) : (0, 100);
+        var (low, high) = ClimateLimits(after: 1);
         businessValue_middleWindow = Math.Clamp(business_value + business_v, low, high);
     }
 

@@ -209,7 +209,7 @@ public sealed class StoreStateTests : IDisposable
         }
     }
 
-    /// <summary>Long booms push the draw's range down to nothing, and beyond.</summary>
+    /// <summary>Long booms push the draw's range down to nothing, and beyond. The window of each month's end foretells what comes.</summary>
     [Fact]
     public void TheClimateStaysInItsYearsLimits()
     {
@@ -219,6 +219,8 @@ public sealed class StoreStateTests : IDisposable
             (Clock[AppData.SAVEI_YEAR], Clock[AppData.SAVEI_MONTH], Clock[AppData.SAVEI_WEEK]) = (week / 48, week / 4 % 12, week % 4);
             Player.Update_business();
             Assert.InRange(Player.business_value, week < 36 * 4 ? 41 : week < 84 * 4 ? 21 : 0, week < 84 * 4 ? 79 : 100);
+            if (week > 0 && week % 4 == 0) Assert.Equal(Player.businessValue_middleWindow, Player.business_value);
+            if (week % 4 == 3) Player.SetBusinessValue_middleWindow();
         }
         (Player.business_value, Player.business_v, Player.business_week, Player.business_revise) = (90, 0, 1, -93);
         Player.Update_business();
