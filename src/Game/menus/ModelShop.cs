@@ -13,20 +13,19 @@ sealed class ModelShop() : MerchantPage(AppData.SOFT_INFO)
         model_v.Clear();
         for (int i = 0; i < apdat_.chipModels_K_.Length; i++)
             if (!p_data.chipModel_find[i] && IsForSale(p_data.chipModel_store[i], apdat_.chipModels_K_[i].store_lv_)) model_v.Add(apdat_.chipModels_K_[i]);
-        if (model_v.Count == 0)
-        {
-            Talk(p_data.depart_lv == PlayerData.DEPART_LV_MAX ? AllShopsSoldTalk : NoNewShopsTalk);
-            Pop();
-        }
-        else if (value1_ != SubForm.OpenedByClock)
-        {
-            if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR)) Talk(MerchantAgainTalk);
-            else TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR, MerchantFirstTalk);
-        }
+        if (model_v.Count == 0 || value1_ == SubForm.OpenedByClock) return;
+        if (Check(p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR)) Talk(MerchantAgainTalk);
+        else TalkOnce(ref p_data.flg_eventAct, PlayerData.EVENT_ACT_RANKUP_VODEZAR, MerchantFirstTalk);
     }
 
     public override void Update()
     {
+        if (model_v.Count == 0)    // he says so when it is his turn: on his first visit he is announced before
+        {
+            Talk(p_data.depart_lv == PlayerData.DEPART_LV_MAX ? AllShopsSoldTalk : NoNewShopsTalk);
+            Pop();
+            return;
+        }
         var model = ChooseIn(model_v, ModelRows);
         if (Confirmed)
         {

@@ -56,5 +56,14 @@ public sealed class NewsOrderTests : PlayedPages
         Assert.Equal([SubForm.TYPE_TALK, SubForm.TYPE_TALK, SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], Read().Select(page => page.type_));
     }
 
+    /// <summary>In a second game the player knows all that the merchant brings on his first visit.</summary>
+    [Fact]
+    public void TheMerchantIsAnnouncedBeforeHeSaysThatHeHasNothingNew()
+    {
+        Array.Fill(store.Player.chipModel_find, true);
+        StoreNews.MerchantComes();
+        Assert.Equal([SubForm.SpeakerSecretary, SubForm.SpeakerMerchant], Read().Select(talk => talk.humanCharaIndex_));
+    }
+
     string Words() => string.Concat(store.Program.Draw(Top!.Draw).Select(drawn => drawn.Text));
 }
