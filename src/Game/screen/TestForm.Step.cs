@@ -9,7 +9,7 @@ public partial class TestForm
     /// <summary>Time has passed since the game began or was loaded. Until then a new game's first words can come again.</summary>
     bool hasLived_;
 
-    /// <summary>The last automatic save failed: what is on the disk may be weeks old.</summary>
+    /// <summary>The last automatic save failed, or the player has built since: more than a step of the game would be lost.</summary>
     bool isBehind_;
 
     public override bool Update()

@@ -95,6 +95,7 @@ public partial class TestForm : MyFormBase
         dialog_ = null;
         touch_.cursorPlaced_ = false;
         frame_ = 0;
+        isBehind_ |= IsEditing;
         state_ = state;
         tool_ = states_.ElementAtOrDefault(state).Tool?.Invoke();
         tool_?.screen_ = this;

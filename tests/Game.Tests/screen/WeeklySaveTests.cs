@@ -170,6 +170,24 @@ public class WeeklySaveTests
         }
     }
 
+    /// <summary>Who opened the menu in the week's last step has built between its save and the merchant.</summary>
+    [Fact]
+    public void WhoLeavesWhileTheMerchantShowsHisPlansKeepsWhatHeHasJustBuilt()
+    {
+        using var store = new PlayedStore();
+        (store.Clock[AppData.SAVEI_WEEK], store.Clock[AppData.SAVEI_TIME]) = (0, AppData.WEEK_SECOND - AppData.FRAME_TIME);
+        store.Clock[AppData.SAVEI_MONTH] = JCalendar.JANUARY;
+        store.Program.Data.SaveGame(true);
+        store.Screen.DestructMode();
+        store.Money = 777;
+        store.Screen.LeaveTool();
+        store.Program.Frames(1);
+        Assert.IsType<PlanShop>((FormManager.GetInstance().GetForm(1) as SubForm)?.Page);
+        FormManager.GetInstance().Terminate();
+        store.Program.Data.LoadGame(0, true);
+        Assert.Equal(777, store.Money);
+    }
+
     /// <summary>It comes with the end of a week, whose save would have it behind it. Who leaves by himself keeps that week, too.</summary>
     [Theory]
     [InlineData(true)]
