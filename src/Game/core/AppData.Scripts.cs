@@ -68,13 +68,13 @@ public partial class AppData
 
     /// <summary>
     /// Directly above the form and below what was inserted there before: pages show in the order of their lines.
-    /// Where the form is about to leave, the open one below it takes its place.
+    /// Where the form is only about to open, or to leave, the open one below it takes its place.
     /// </summary>
     static SubForm Insert(SubForm page, SubForm? above)
     {
         var forms = FormManager.GetInstance();
         var place = above ?? forms.GetCurrentForm();
-        if (place != null && !forms.CheckUsable(place))
+        if (place is { formProcMode_: FormManagerBase.MODE_INIT or FormManagerBase.MODE_FINISH })
         {
             int index = forms.GetFormIndex(place) - 1;
             while (index >= 0 && forms[index].formProcMode_ is FormManagerBase.MODE_INIT or FormManagerBase.MODE_FINISH) index--;

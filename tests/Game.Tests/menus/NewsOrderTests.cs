@@ -65,5 +65,16 @@ public sealed class NewsOrderTests : PlayedPages
         Assert.Equal([SubForm.SpeakerSecretary, SubForm.SpeakerMerchant], Read().Select(talk => talk.humanCharaIndex_));
     }
 
+    /// <summary>Figures that have grown unseen are found while the shop's page opens.</summary>
+    [Fact]
+    public void TheNewspaperIsOutBeforeItIsRead()
+    {
+        var shop = store.Player.tenantData_v[0];
+        shop.tenant_bonusParam[TenantData.BONUSP_QUALITY] = 100;
+        Open(new SubForm(SubForm.TYPE_TENANT_INFO_2, shop));
+        Press("2");
+        Assert.Equal([SubForm.TYPE_DIALOG, SubForm.TYPE_NEWS], Read().Select(page => page.type_));
+    }
+
     string Words() => string.Concat(store.Program.Draw(Top!.Draw).Select(drawn => drawn.Text));
 }
