@@ -32,5 +32,16 @@ static class PracticeText
             .Select(drawn => drawn.Text!).Distinct();
     }
 
+    /// <summary>How far the lightest pixel of a text is from the darkest: of 255.</summary>
+    public static int Contrast(Machine machine, string text)
+    {
+        var place = machine.Shown.Describe().Last(drawn => drawn.Text == text);
+        using var picture = machine.Capture();
+        var pixels = picture.Pixels.ToArray();
+        var light = Enumerable.Range((int)place.Y, (int)place.Height).SelectMany(y => pixels.Skip(y * machine.Width + (int)place.X).Take((int)place.Width))
+            .Select(colour => (3 * colour.R + 6 * colour.G + colour.B) / 10).ToArray();
+        return light.Max() - light.Min();
+    }
+
     static bool Words(string text) => text.Split(' ').Any(word => word.Count(char.IsAsciiLetter) > 1);
 }

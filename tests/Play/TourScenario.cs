@@ -49,6 +49,13 @@ static class TourScenario
         play.Do(Signs);
         play.Frames(2);
         Show("signs");
+        play.Frames(80);    // by then they are gone
+        play.Do(() => LateSigns(isCutOff: true));
+        play.Frames(2);
+        Show("late-signs");
+        foreach (string sign in assets != null ? new[] { "道がない", "閉店" } : [])
+            play.Check.True($"{sign} can be read", play.Read(() => PracticeText.Contrast(play.Machine, Language.LT(sign)) > 100));
+        play.Do(() => LateSigns(isCutOff: false));
         play.Do(() => Shop.stock = Shop.GetStock_max());
         play.Do(() => PlayerData.GetInstance().flg_fever = PlayerData.fever_cnt = 0);
         play.Do(() => AppData.GetInstance().frmTest_.BuildMode(Shop.parent.chip_tenant!.id_));
@@ -112,6 +119,13 @@ static class TourScenario
         int[] signs = [Tenant.FLG_FUKIDASHI_SPFLOOR, Tenant.FLG_FUKIDASHI_OPEN, Tenant.FLG_FUKIDASHI_COMPATIBLE];
         for (int i = 0; i < signs.Length; i++) shops[i + 1].parent.Regist_tf(signs[i]);
         (Shop.stock, Shop.parent.flg_business, Shop.parent.cnt_shutter, Shop.parent.cnt_shutterFukidashi) = (0, false, 0, 0);
+    }
+
+    /// <summary>A shop that nobody reaches says so again and again, and one that is sold out is closed in the end.</summary>
+    static void LateSigns(bool isCutOff)
+    {
+        var shop = PlayerData.GetInstance().tenantData_v[1].parent;
+        (shop.ch_movingGround, shop.frame, Shop.parent.cnt_shutterFukidashi) = (!isCutOff, 20, 30);
     }
 
     static void Resize(Driver play, (int Width, int Height) size)

@@ -139,8 +139,11 @@ public partial class Map
             DrawLabel(g, "LEVEL UP!!", o.X + 2, o.Y, 50, 12, Graphics.GetColorOfRGB(150, 30, 40));
     }
 
-    static void DrawClosedText(Graphics g, in DepthPool.Entry o) =>
-        DrawLabel(g, o.Frame == Tenant.SoldOutPlate ? "品切れ" : "閉店", o.X - 21, o.Y - 17, 44, 12, Graphics.GetColorOfRGB(31, 64, 78));
+    static void DrawClosedText(Graphics g, in DepthPool.Entry o)
+    {
+        var (text, color) = o.Frame == Tenant.SoldOutPlate ? ("品切れ", Graphics.GetColorOfRGB(31, 64, 78)) : ("閉店", Graphics.WHITE);
+        DrawLabel(g, text, o.X - 21, o.Y - 17, 44, 12, color);
+    }
 
     static void DrawSignText(Graphics g, in DepthPool.Entry o)
     {
@@ -153,7 +156,7 @@ public partial class Map
                 DrawLabel(g, "専門フロア", o.X + 3, o.Y + 1, 44, 15, Graphics.GetColorOfRGB(255, 48, 21));
                 break;
             case Pictures.Common.WordNoWay:
-                DrawLabel(g, "道がない", o.X + 2, o.Y + 1, 41, 15, Graphics.GetColorOfRGB(231, 0, 0));
+                DrawLabel(g, "道がない", o.X + 2, o.Y + 1, 41, 15, Graphics.WHITE);
                 break;
             case Pictures.Common.WordPerfect:
                 DrawLabel(g, "相性抜群", o.X + 1, o.Y + 1, 46, 15, Graphics.GetColorOfRGB(41, 76, 255));
