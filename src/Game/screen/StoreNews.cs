@@ -122,7 +122,7 @@ public static class StoreNews
         {
             ApartArea.EVENT_ID_WEATHER => SubForm.TYPE_EVENT_PROJECT_WEATHER,
             ApartArea.EVENT_ID_BUSINESS => SubForm.TYPE_EVENT_PROJECT_BUSINESS,
-            ApartArea.EVENT_ID_TENANT => SubForm.TYPE_DEPART_POLICY_EVENT_T,
+            ApartArea.EVENT_ID_TENANT when !PlayerData.GetInstance().chipModel_find[project.event_param_] => SubForm.TYPE_DEPART_POLICY_EVENT_T,
             ApartArea.EVENT_ID_EXPAND => SubForm.TYPE_EVENT_EXPAND,
             _ => 0,
         };

@@ -73,6 +73,21 @@ public sealed class DistrictTests : IDisposable
         Assert.Equal((rain, slump), (Homes.step_rain, Homes.step_business));
     }
 
+    /// <summary>An earlier game may have found what the plan brings.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyWhatIsNewIsAnnounced(bool known)
+    {
+        var own = Areas[ApartArea.AREA_ID_DEPART];
+        own.task_index = own.task_data.FindIndex(project => project.Model?.id_ == PlayerData.SP_TENANT_TENBOUDAI);
+        store.Player.chipModel_find[PlayerData.SP_TENANT_TENBOUDAI] = known;
+        (own.task_state, own.task_restCnt) = (ApartArea.TASK_STATE_ACTING, 1);
+        own.Update(AppData.FRAME_TIME);
+        store.Play(2);
+        Assert.Equal(!known, store.Pages.Exists(page => page.type_ == SubForm.TYPE_DEPART_POLICY_EVENT_T));
+    }
+
     [Theory]
     [InlineData(PlayerData.WEATHER_SUN, 0, 1)]
     [InlineData(PlayerData.WEATHER_RAIN, 0, 2)]
