@@ -18,9 +18,12 @@ sealed class AdvertsPage : Page
     {
         frame_++;
         select_ = Next(select_, UpDown, OfferedAdverts);
-        if (Sideways != 0 || canvas_.CheckKeyPulse(Canvas.KEY_SELECT)) p_data.flg_adverUse[select_] ^= true;
+        if (Sideways != 0 || canvas_.CheckKeyPulse(Canvas.KEY_SELECT) && !MayBeStray) p_data.flg_adverUse[select_] ^= true;
         else CloseOnBack();
     }
+
+    /// <summary>A row may lie where the menu was that opened the page. A second click there presses none of its arrows.</summary>
+    public override bool OnTouchEvent(TouchEvent e) => !form_.MayBeStrayClick;
 
     public override void Draw(Graphics g)
     {

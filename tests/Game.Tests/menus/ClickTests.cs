@@ -113,6 +113,28 @@ public sealed class ClickTests : PlayedPages
     }
 
     [Fact]
+    public void ASecondClickOrEnterInTheMenuRunsNoAdvert()
+    {
+        const int x = 120, firstRow = 66;
+        EverythingIsExplained();
+        bool[] runs = store.Player.flg_adverUse;
+        Open(SubForm.TYPE_ADVERTISE);
+        Click(x, firstRow);    // whoever has pointed at it means it
+        Assert.True(runs[0]);
+        Press("2");
+        Open(SubForm.TYPE_ADVERTISE);
+        Click(x, firstRow);
+        Assert.True(runs[0]);
+        Press("s");
+        Assert.True(runs[0]);
+        store.Program.Frames(20);
+        Click(x, firstRow);
+        Assert.False(runs[0]);
+        Press("s");
+        Assert.True(runs[0]);
+    }
+
+    [Fact]
     public void TheArrowsOfTheManualTurnItsPages()
     {
         Open(SubForm.TYPE_MANUAL);
