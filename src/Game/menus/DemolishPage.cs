@@ -9,8 +9,8 @@ sealed class DemolishPage(Tenant cell) : Page
     {
         frame_++;
         if (Sideways != 0) select_ = 1 - select_;
-        if (Confirmed) Pop(select_);
-        else CloseOnBack();
+        if (!Confirmed) CloseOnBack();
+        else if (!MayBeStray) Pop(select_);
     }
 
     public override void Draw(Graphics g)

@@ -105,7 +105,8 @@ public sealed class BuildPageTests : PlayedPages
     /// <summary>Stairs stand before a shop.</summary>
     [Theory]
     [InlineData("2", true, true)]
-    [InlineData("s", true, false)]
+    [InlineData("s2", true, true)]    // the question has only just come
+    [InlineData(" s", true, false)]
     [InlineData("ls", false, true)]
     public void OneOfTwoThingsIsTornDown(string keys, bool shopStays, bool stairsStay)
     {
