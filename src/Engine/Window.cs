@@ -81,13 +81,14 @@ sealed partial class Window
     /// <summary>The window looks as large as on other screens, and is never too large for this one.</summary>
     static void FitScreen(Vector2 size)
     {
-        const float bars = 64, roomy = 0.85f;    // the window's frame and the system's bars need their room
+        const float bars = 50, lower = 16, roomy = 0.85f;    // the window's frame and the system's bars need their room, below more than above
         int screen = Raylib.GetCurrentMonitor();
         Vector2 room = new(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
         float scale = Fineness;
-        if (size.X * scale > room.X || (size.Y + bars) * scale > room.Y) scale = roomy * Math.Min(room.X / size.X, room.Y / size.Y);
+        if ((int)(size.X * scale) > room.X || (size.Y + bars) * scale > room.Y) scale = roomy * Math.Min(room.X / size.X, room.Y / size.Y);
         else if (scale == 1 && size.Y <= roomy * room.Y) return;    // it opened so, in the middle
         size *= scale;
+        room.Y -= lower * scale;
         var corner = Raylib.GetMonitorPosition(screen) + (room - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);

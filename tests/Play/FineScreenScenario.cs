@@ -18,6 +18,7 @@ static partial class FineScreenScenario
             ("measure", "1920x1080", 96, "1280 x 720"), ("measure", "1920x1080", 144, "1632 x 918"), ("measure", "3840x2160", 192, "2560 x 1440"),
             ("measure", "1366x768", 96, "1160 x 652"), ("pull", "1920x1080", 96, "1500 x 900"), ("measure", "1920x1080", 96, "1500 x 900"),
             ("measure", "1920x976", 96, "1500 x 900"), ("measure", "1280x800", 96, "1088 x 652"), ("measure", "3840x2160", 192, "3000 x 1800"),
+            ("pull", "1500x1100", 132, "1500 x 900"), ("measure", "1500x1100", 132, "1500 x 900"),
         ])
         {
             using var server = Child.Tool("Xvfb", ["-noreset", "-screen", "0", screen + "x24", "-displayfd", "1"]);
