@@ -86,6 +86,7 @@ public sealed class LanguagePackTests : IDisposable
     [InlineData("\"@title,\"\"Français\"\"\"\r\n\"@language,\"\"fr\"\"\"\r\n\"#3,\"\"Déjà \"\"\"\"là\"\"\"\", ou; non\"\"\"")]    // they took each line for a single cell
     [InlineData("\"@title,\"\"Français\"\"\";\r\n\"@language,\"\"fr\"\"\";\r\n\"#3,\"\"Déjà \"\"\"\"là\"\"\"\", ou\";\" non\"\"\"")]    // and cut the text
     [InlineData("\"@title\"\",\"\"Français\";\r\n\"@language\"\",\"\"fr\";\r\n\"#3\"\",\"\"Déjà \"\"là\"\", ou; non\";")]    // or took only the outer quotes
+    [InlineData("\"@title\"\";\"\"Français\"\r\n\"@language\"\";\"\"fr\"\r\n\"#3\"\";\"\"Déjà \"\"là\"\", ou; non\"")]    // also where they were to cut at commas
     [InlineData("@title;Français;;\r\n@language;fr;;\r\n#3;\"Déjà \"\"là\"\", ou; non\";;\r\n;;\r\n;;\r\n")]    // with cells that are empty again
     [InlineData("@title\tFrançais\r\n@language\tfr\r\n#3\t\"Déjà \"\"là\"\", ou; non\"")]
     public void CellsMayBePartedByOtherSigns(string table)

@@ -51,9 +51,8 @@ sealed partial class PackText
     /// </summary>
     public static string[] Cut(string line)
     {
-        string used = line.TrimEnd([',', ';']);
-        if (LineInCell().IsMatch(line)) line = QuotedCell().Replace(used, cell => cell.Groups[1].Value.Replace("\"\"", "\""));
-        else if (CellsInCell().IsMatch(line)) line = used.Replace("\"\"", "\"");
+        if (LineInCell().IsMatch(line)) line = QuotedCell().Replace(line, cell => cell.Groups[1].Value.Replace("\"\"", "\"")).TrimEnd([',', ';']);
+        else line = CellsInCell().Replace(line, "$1$2$3");
         int end = line.AsSpan().IndexOfAny(',', ';', '\t');
         return end < 0 ? [line] : [line[..end], line[(end + 1)..].TrimEnd(line[end])];
     }
@@ -108,7 +107,7 @@ sealed partial class PackText
     private static partial Regex LineInCell();
 
     /// <summary>Some programs take only the line's first and last quote for those of the cell.</summary>
-    [GeneratedRegex("^\"[^\",;\t]*\"\",\"\"")]
+    [GeneratedRegex("^(\"[^\",;\t]*\")\"([,;\t])\"(\".*\")[,;\t]*$")]
     private static partial Regex CellsInCell();
 
     [GeneratedRegex("(?<=^|[,;\t])\"((?:[^\"]|\"\")*)\"(?=[,;\t]|$)")]
