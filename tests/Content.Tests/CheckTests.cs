@@ -38,7 +38,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("its picture", "shops/cafe/width=4")]
     [InlineData("quality 999", "customers/hayate/regular=newsstand 999", "shops/newsstand/quality=10,56")]
     [InlineData("\"newstand\" is unknown", "customers/hayate/regular=newstand 26")]
-    [InlineData("guests pass equipment by", "customers/hayate/regular=drinks 26")]
+    [InlineData("few guests use equipment", "customers/hayate/regular=drinks 26")]
     [InlineData("no English", "customers/hayate/job.en=")]
     [InlineData("no picture 999", "customers/hayate/picture=999")]
     [InlineData("opens deck", "investments/17/value=heliport")]

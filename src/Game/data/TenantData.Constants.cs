@@ -39,7 +39,7 @@ public partial class TenantData
     public const int SALE_HEART_DECRE = 10, SALE_WEEK = 3;
 
     public static readonly string[] PID_STR = ["品質", "評判", "価格", "維持費", "在庫", "ﾎﾞｰﾅｽ", "MAX"];
-    public static readonly string[] KIND_NAME = ["食事", "日用", "電化", "美容", "娯楽", "設備", "その他"];
+    public static readonly string[] KIND_NAME = ["食事", "日用", "電化", "美容", "娯楽", "設備 ", "その他"];
 
     /// <summary>Points that release each service slot.</summary>
     public static readonly int[] TORELEASE_VALUE = [100, 200, 300, 400, 500];

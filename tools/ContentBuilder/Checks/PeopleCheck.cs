@@ -34,6 +34,7 @@ static class PeopleCheck
         {
             foreach (string reason in Faults(customer, tables, pictures)) yield return Fault.At(customer.Row, $"{customer.Key}: {reason}");
         }
+        if (!tables.Customers.Skip(1).Any(customer => customer.Likes.Contains(Kind.Equipment))) yield return Fault.At(last, "nobody likes equipment: it would stand unused");
         foreach (Fault fault in Districts(tables, last)) yield return fault;
         foreach (Fault fault in Clerks(tables, pictures)) yield return fault;
     }
@@ -56,8 +57,8 @@ static class PeopleCheck
     static IEnumerable<string> Faults(Customer customer, GameTables tables, IReadOnlyList<PictureEntry> pictures)
     {
         if (!pictures.Any(entry => entry.Set == "human" && entry.Number == customer.Picture)) yield return $"no picture {customer.Picture} in the set \"human\"";
-        if (customer.Likes.Length != LikedKinds || customer.Likes.Distinct().Count() != LikedKinds || customer.Likes.Any(kind => kind >= Kind.Equipment))
-            yield return $"likes {LikedKinds} different kinds from food to leisure";
+        if (customer.Likes.Length != LikedKinds || customer.Likes.Distinct().Count() != LikedKinds || customer.Likes.Any(kind => kind > Kind.Equipment))
+            yield return $"likes {LikedKinds} different kinds from food to equipment";
         if (customer.Remarks.Length == 0) yield return "has nothing to say in remarks.txt";
         if (customer.Wishes.Length == 0) yield return "can never become a regular";
         int investments = tables.Investments.Count(investment => investment.District == customer.Home);
@@ -69,7 +70,7 @@ static class PeopleCheck
             int best = BestQuality(wish.Shop, tables);
             if (wish.Quality > best) yield return $"asks for quality {wish.Quality} at {wish.Shop.Key}, which reaches {best}";
             if (!CanBeHad(wish.Shop, tables)) yield return $"asks for {wish.Shop.Key}, which nobody can build";
-            if (wish.Shop.Kind == Kind.Equipment) yield return $"asks for {wish.Shop.Key}: guests pass equipment by";
+            if (wish.Shop.Kind == Kind.Equipment) yield return $"asks for {wish.Shop.Key}: few guests use equipment";
         }
         if (customer.Gift == Gift.Popularity && customer.GiftValue is < 1 or > 100) yield return $"popularity {customer.GiftValue}: 1 to 100 per cent";
         if (customer.Gift == Gift.Shop && tables.Shops[customer.GiftValue].Marks.HasFlag(ShopMarks.Known)) yield return $"brings {tables.Shops[customer.GiftValue].Key}, which is known already";
