@@ -199,7 +199,7 @@ public partial class GameView
         var reach = TOUCHPARAMS[id];
         if (option?.margin is [int marginLeft, int marginRight, int marginTop, int marginBottom, ..])
             reach = reach with { Left = marginLeft, Right = marginRight, Top = marginTop, Bottom = marginBottom };
-        if (canvas_.GetCurrentInputDevice() == Canvas.InputDevices.Mouse) reach = ForMouse(id, reach);
+        if (canvas_.GetCurrentInputDevice() != Canvas.InputDevices.Touch) reach = ForMouse(id, reach);
         int left = area.X - reach.Left, right = area.Right + reach.Right, top = area.Y - reach.Top, bottom = area.Bottom + reach.Bottom;
         switch (id)
         {
@@ -231,7 +231,7 @@ public partial class GameView
         return new(left, top, right - left, bottom - top);
     }
 
-    /// <summary>A finger needs room beside a thin scroll bar. With a mouse the rows have all of their width.</summary>
+    /// <summary>A finger needs room beside a thin scroll bar. With a mouse, which may follow any key, the rows have all of their width.</summary>
     static Reach ForMouse(int id, Reach reach) => id switch
     {
         ID_SLIST => reach with { Right = Math.Max(reach.Right, 0) },

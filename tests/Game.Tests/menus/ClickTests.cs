@@ -77,14 +77,19 @@ public sealed class ClickTests : PlayedPages
         Assert.Equal(0, Top.page_);
     }
 
-    /// <summary>The price in a row, and the thumb of the scroll bar below the arrow of the tabs.</summary>
+    /// <summary>The price in a row, also for a hand that was at the keyboard, and the thumb of the scroll bar below the arrow of the tabs.</summary>
     [Theory]
-    [InlineData(195, 140, 2)]
-    [InlineData(204, 52, 4)]
-    public void AClickTakesWhatItPointsAt(int x, int y, int row)
+    [InlineData(195, 140, 2, KeyCode.None)]
+    [InlineData(195, 140, 2, KeyCode.UpArrow)]
+    [InlineData(204, 52, 4, KeyCode.None)]
+    public void AClickTakesWhatItPointsAt(int x, int y, int row, KeyCode pressed)
     {
         OpenShopsToBuild();
         Click(120, 200);    // marks the last row that is seen
+        store.Program.Machine.Input.Send(InputKind.Press, pressed);
+        store.Program.Frames(2);
+        store.Program.Machine.Input.Send(InputKind.Release, pressed);
+        store.Program.Frames(2);
         Click(x, y);
         Assert.Equal((1, row, 0), (Top!.page_, Top.select_, Top.scrollValue_));
     }
