@@ -82,8 +82,8 @@ public partial class HumanManager
     static void OpenDoor(Human_K person) => Building.tenant[person.address[1]][person.address[0]].entrance?.OpenCommand();
 
     /// <summary>
-    /// Takes a person out of the store, and out of every line, till and elevator that would go on waiting for it. A
-    /// customer may come again.
+    /// Takes a person out of the store, and out of every line, till and elevator that would go on waiting for it. The view
+    /// no longer follows it. A customer may come again.
     /// </summary>
     public void TakeAway(Human_K person)
     {
@@ -91,6 +91,8 @@ public partial class HumanManager
         if (person.id >= OFF_CUSTOMER) person.c_data?.Depart_out();
         foreach (Tenant[] row in Building.tenant)
             foreach (Tenant cell in row) cell.Forget(person.id);
+        var camera = Camera.GetInstance();
+        if (camera.scope_obj == person) camera.scope_obj = null;    // its place may be somebody else's within this step
     }
 
     /// <summary>Somebody for a new customer, or null in a full store. The place is taken when the customer gets in.</summary>

@@ -96,11 +96,13 @@ public sealed class GoalTests : IDisposable
         (shop.tenantData!.regiUseCustomerId, shop.tenantData.userSpace[2]) = (20, 20);
         Human_K person = Person(20, 14, Row);
         (person.flg_exist, person.c_data!.flg_inDepart) = (1, true);
+        Camera.GetInstance().SetScopeMode(20);
 
         people.TakeAway(person);
         Assert.Equal((0, false), (person.flg_exist, person.c_data.flg_inDepart));
         Assert.Equal([8, 9, -1, -1], lift.procession);
         Assert.Equal(-1, lift.elevator.pro_inElevator[0]);
         Assert.Equal((-1, -1), (shop.tenantData.regiUseCustomerId, shop.tenantData.userSpace[2]));
+        Assert.False(Camera.GetInstance().FollowsSomebody);    // or the view would go on with the next person in this place
     }
 }
