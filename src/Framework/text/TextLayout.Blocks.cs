@@ -42,7 +42,7 @@ public partial class TextLayout
         readonly bool words_;
         int color_, blink_, border_, horizontal_, vertical_, lineHeight_, lineStart_;
         bool bold_, pageFeed_, wordStart_ = true;
-        float penX_, penY_;
+        float penX_, penY_, hanging_;
         TextBlock? block_;
 
         public Pass(TextLayout layout)
@@ -172,7 +172,7 @@ public partial class TextLayout
             font_ = new(working_), color_ = color_, blink_ = blink_, borderColor_ = border_, isBold_ = bold_,
         };
 
-        bool Overflows(float width) => layout_.multiLine_ && layout_.width_ != -1 && penX_ + width > layout_.width_ + 0.001f;
+        bool Overflows(float width) => layout_.multiLine_ && layout_.width_ != -1 && penX_ + hanging_ + width > layout_.width_ + 0.001f;
 
         void Advance(float width)
         {
@@ -194,7 +194,7 @@ public partial class TextLayout
             bool space = c == ' ' && !Language.IsJapaneseStyleTextLayout();
             if (Overflows(width))
             {
-                if (layout_.format_ && c is ('、' or '。')) width = 0;
+                if (layout_.format_ && c is ('、' or '。')) (hanging_, width) = (hanging_ + width, 0);
                 else
                 {
                     BreakLine();
@@ -251,7 +251,7 @@ public partial class TextLayout
                 penY_ += step * ((lines - line % lines) % lines - 1);
             }
             penY_ += step;
-            penX_ = 0;
+            penX_ = hanging_ = 0;
             lineHeight_ = working_.GetHeight();
             lineStart_ = blocks_.Count;
             (block_, pageFeed_, wordStart_) = (null, false, true);

@@ -59,6 +59,15 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void NothingStandsBehindACommaThatHangsOverTheEdge()
+    {
+        var layout = Lay("", width: 12 * 2 + 9);
+        layout.SetTextFormat(true);
+        layout.SetText("花屋、ｶﾌｪ");
+        Assert.Equal("花屋、|ｶﾌｪ", Texts(layout));
+    }
+
+    [Fact]
     public void AControllersButtonTakesItsPlaceAmongTheLetters()
     {
         var layout = Lay("あ<btn=16, 1>いう", width: 12 * 3);
