@@ -31,7 +31,7 @@ public sealed class LanguagePackTests : IDisposable
         ("language_pack_template_ja.txt", Bytes(Template)),
         ("language_pack_format.txt", Bytes("talk,124,9\n\ndamaged\ntext,10,9\n")),
         ("language.dat", JarInflaterTests.Archive(packs)),
-        ("RuvodLibrary.resource.langpack.bytes", JarInflaterTests.Archive()),
+        ("RuvodLibrary.resource.langpack.bytes", JarInflaterTests.Archive(("ja.csv", "1,\"ﾊｲｽｺｱ\""), ("en.csv", "1,\"High score\""))),
         ("xls.dat", JarInflaterTests.Archive(
             ("talk.txt", "0\t0\tおはよう"), ("English.lproj/talk.txt", "0\t0\tGood morning\tBye|1\t0\t<po=c>Say \"Hi\"</po>|2\t0\tNew"),
             ("English.lproj/text.txt", "買い物\tShopping\nﾘﾌﾄ1\tLift 1\nﾘﾌﾄ2\tLift 2\nﾊｲｽｺｱ\tBest")))).Translated().Begin();
@@ -181,6 +181,13 @@ public sealed class LanguagePackTests : IDisposable
     {
         Assert.True(Language.SetLanguagePack("/tw", Bytes("@language,zh-TW\n#7,留言")));
         Assert.Equal(["付費", "留言", "Sold out", "最高得分"], new[] { "有償", "ﾒｯｾｰｼﾞ", "売り切れ", "ﾊｲｽｺｱ" }.Select(text => Language.TranslateText(text)!));
+    }
+
+    [Fact]
+    public void AnEnglishTableKeepsTheGamesOtherWords()
+    {
+        Assert.True(Language.SetLanguagePack("/gb", Bytes("@language,en-GB\n#4,Best lift")));
+        Assert.Equal(["Best lift", "Best"], new[] { "ﾘﾌﾄ2", "ﾊｲｽｺｱ" }.Select(text => Language.TranslateText(text)!));
     }
 
     /// <summary>Lines end at "|", segments at a tab; "a" stands for a record of one segment, "ab" of two.</summary>

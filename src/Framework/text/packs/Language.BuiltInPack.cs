@@ -27,9 +27,10 @@ public static partial class Language
         }
     }
 
-    /// <summary>What can be said in a language though its pack leaves it out: Japanese texts and theirs.</summary>
+    /// <summary>What can be said in a language though its pack leaves it out: Japanese texts and theirs. English lies under every pack.</summary>
     internal static Dictionary<string, string> MakeBuiltInMultiLangTable(string code)
     {
+        if (code.Split('-')[0].Equals("en", StringComparison.OrdinalIgnoreCase)) return [];
         var table = GetBuiltInLanguagePack(code, jp: true);
         int column = code.ToLowerInvariant().Split('-') switch
         {
