@@ -125,9 +125,10 @@ public sealed class LanguagePackTests : IDisposable
     [InlineData("=MID(#2,1,-3)&'ed'", "Shopped")]    // of the English text, as long as there is no other
     [InlineData("=2", "=2")]
     [InlineData("=#2", "Lift 2")]
+    [InlineData("=#6", "Escalier")]    // the game no longer has it
     public void ATextMayBeMadeOfOthers(string formula, string shown)
     {
-        Assert.True(Language.SetLanguagePack("fr", Bytes($"{French}#4,{formula}\n#3,Ascenseur 1")));
+        Assert.True(Language.SetLanguagePack("fr", Bytes($"{French}#4,{formula}\n#3,Ascenseur 1\n#6,Escalier")));
         Assert.Equal(shown, Language.TranslateText("ﾘﾌﾄ2"));
     }
 
@@ -137,6 +138,7 @@ public sealed class LanguagePackTests : IDisposable
         { French + "#3,A\n#999,B", 6 },
         { French + "#4,=#5", 5 },
         { French + "#4,=#3\n#3,=#4", 6 },
+        { French + "#4,=#6\n#6,=#5", 6 },
         { French + "#4,=MID(#3,1,99)", 5 },
         { French + "#4,=MID(#3)", 5 },
         { French + "#4,= see #3", 5 },

@@ -7,7 +7,7 @@ namespace ruvod.vavoz.util;
 /// Texts made of others: "=#12" says the same as text 12, "=MID(#12,1,-3)&amp;'ed'" takes it from its first letter,
 /// without its last three, and adds two.
 /// </summary>
-sealed partial class PackFormulas(Language.LangPackRecord?[] records, Dictionary<Language.LangPackRecord, int> lines)
+sealed partial class PackFormulas(Language.LangPackRecord?[] records, Dictionary<int, Language.LangPackRecord> gone, Dictionary<Language.LangPackRecord, int> lines)
 {
     /// <summary>Ten times what any text needs. Formulas that double each other would soon fill the memory.</summary>
     const int Longest = 4000;
@@ -77,7 +77,7 @@ sealed partial class PackFormulas(Language.LangPackRecord?[] records, Dictionary
 
     Language.LangPackRecord Find(Language.LangPackRecord record, Match number)
     {
-        if (!int.TryParse(number.Groups[1].ValueSpan, out int id) || records.ElementAtOrDefault(id) is not { } other) throw Fault(record);
+        if (!int.TryParse(number.Groups[1].ValueSpan, out int id) || (records.ElementAtOrDefault(id) ?? gone.GetValueOrDefault(id)) is not { } other) throw Fault(record);
         Resolve(other);
         return other;
     }

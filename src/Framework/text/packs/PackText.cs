@@ -16,12 +16,15 @@ sealed partial class PackText
     /// <summary>What the table says about itself.</summary>
     public readonly List<Row> About = [];
 
+    /// <summary>Texts that the game no longer has, by their numbers. Others may still be made of them.</summary>
+    readonly Dictionary<int, Language.LangPackRecord> gone = [];
+
     /// <summary>Writes the translations into the records; what a later table says counts.</summary>
     public PackText(Language.LangPackRecord?[] records, params ReadOnlySpan<byte[]> tables)
     {
         foreach (byte[] table in tables) Translate(Language.ReadText(table), records);
         if (Lines.Count + About.Count == 0) throw new PackException(1, "カンマがありません");
-        new PackFormulas(records, Lines).Resolve();
+        new PackFormulas(records, gone, Lines).Resolve();
         foreach (var record in Lines.Keys)
         {
             Place(record);
@@ -69,8 +72,7 @@ sealed partial class PackText
             else if (row.Key[0] == '#' && int.TryParse(row.Key.AsSpan(1), out int number))
             {
                 if (number < 0 || number >= records.Length) throw new PackException(row.Line, "この番号の文はありません");
-                current = records[number];
-                if (current == null) continue;    // a text that the game no longer has
+                current = records[number] ?? (gone[number] = new(number, "", ""));
                 current.To = [Plain(row, current)];
                 Lines[current] = row.Line;
             }
