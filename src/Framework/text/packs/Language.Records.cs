@@ -75,7 +75,12 @@ public static partial class Language
         return files;
     }
 
-    internal static string ReadText(byte[] data) => Decode(data).Replace("\r", "");
+    /// <summary>With "\n" between its lines, whatever the program that wrote it puts there.</summary>
+    internal static string ReadText(byte[] data)
+    {
+        string text = Decode(data);
+        return text.Contains('\n') ? text.Replace("\r", "") : text.Replace('\r', '\n');
+    }
 
     /// <summary>Programs for tables save them in many encodings, and mark most of these.</summary>
     static string Decode(byte[] data) => Array.Find(markedEncodings_, encoding => data.AsSpan().StartsWith(encoding.Preamble)) is { } marked
