@@ -189,11 +189,11 @@ public partial class FormManagerBase
             try
             {
                 if (!Call(form, CallMethodType.Finish)) Warn(form, "Finish");
-                else if (form.formProcMode_ == MODE_FINISH) formStack_.Remove(form);
+                else if (form.formProcMode_ == MODE_FINISH) TakeOff(form);
             }
             catch
             {
-                formStack_.Remove(form);    // or it would fail again in every frame, and nobody could leave it
+                TakeOff(form);    // or it would fail again in every frame, and nobody could leave it
                 throw;
             }
             ForgetInput();
@@ -206,6 +206,9 @@ public partial class FormManagerBase
             ForgetInput();
         }
     }
+
+    /// <summary>The UI thread looks through the stack meanwhile, for the keys and the picture: it must not lose a form in the middle of that.</summary>
+    void TakeOff(FormBase form) => IApplication.GetCurrentApp().RunOnUiThread(() => { formStack_.Remove(form); }, wait: true);
 
     /// <summary>What was pressed or touched was meant for another form.</summary>
     static void ForgetInput() => IApplication.GetCurrentApp().RunOnUiThread(() =>

@@ -185,6 +185,7 @@ public sealed class FormStackTests : IDisposable
         var b = new Screen("B", this) { Preparing = loaded.Wait };
         manager.ChangeCurrentForm(b, async: true);
         manager.Execute();
+        Assert.False(SpinWait.SpinUntil(() => manager.GetFormsNum() < 2, 50));    // this thread may be looking through them
         manager.OnDraw();
         Assert.True(manager.IsFormChanging());
         Assert.DoesNotContain("A update", diary);
