@@ -55,10 +55,20 @@ partial class RuvodService
         JThread.Sleep(AfterAdvertsMs);
     }
 
+    /// <summary>Not before everything is loaded: a change of language leads back to the boot screen, and pages need what it loads anew.</summary>
     static void ShowPage(Func<FormBase> make)
     {
-        var page = Machine.Current.Ui.Run(make);
-        FormManager.GetInstance().Push(page);
+        FormBase? page;
+        while ((page = Machine.Current.Ui.Run(() => TryOpen(make))) == null) JThread.Sleep(PollMs);
         while (page.CheckUsable()) JThread.Sleep(PollMs);
+    }
+
+    static FormBase? TryOpen(Func<FormBase> make)
+    {
+        var forms = FormManager.GetInstance();
+        if (forms.GetFormIndex(apdat_.frmBoot_) >= 0) return null;
+        var page = make();
+        forms.Push(page);
+        return page;
     }
 }

@@ -119,6 +119,24 @@ public class RuvodServiceTests
         Assert.False(Service.IsStart());
     }
 
+    /// <summary>As when the player changes the language while he is still being logged in.</summary>
+    [Fact]
+    public void ItAsksNothingWhileEverythingIsLoadedAnew()
+    {
+        using var game = new OnlineGame();
+        game.Data.LoadSystem();
+        FormManager.GetInstance().ChangeCurrentForm(game.Data.frmBoot_);
+        RuvodService.Begin();
+        for (int i = 0; i < 150; i++)
+        {
+            game.Machine.Ui.Drain();    // the loading hasn't even begun
+            Thread.Sleep(2);
+        }
+        Assert.Same(game.Data.frmBoot_, game.Top);
+        game.Until(() => game.Top is FriendForm);
+        Assert.Same(game.Data.frmTitle_, FormManager.GetInstance().GetForm(0));
+    }
+
     /// <summary>Who can't open the page of the new version plays on with the old one. Nobody loses what he has built since the last week ended.</summary>
     [Theory]
     [InlineData(true)]
