@@ -63,13 +63,13 @@ public partial class BootForm : MyFormBase
             if (apdat_.sysSave_.ints[AppData.SYSSAVEI_VER] < OldestVersion)
             {
                 apdat_.sysSave_.ints[AppData.SYSSAVEI_VER] = OldestVersion;
-                apdat_.SaveSystem();
+                SaveSettings();
             }
             errcode_ = ErrorLoading;
             state_ = State.Load;
             Load(apdat_);
             loaded_ = true;
-            apdat_.SaveSystem();
+            SaveSettings();
             state_ = State.Finish;
         }
         catch (Exception e) when (e is not Brenquist.Engine.ThreadEndException)
@@ -79,6 +79,9 @@ public partial class BootForm : MyFormBase
             state_ = State.Error;
         }
     }
+
+    /// <summary>On the UI thread, as everybody else: what was read before would else be written over what was saved since.</summary>
+    void SaveSettings() => Machine.Current.Ui.Run(apdat_.SaveSystem, wait: true);
 
     public override bool Update()
     {
