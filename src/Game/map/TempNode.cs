@@ -42,8 +42,8 @@ public partial class TempNode
     /// <summary>With the next place to the right, as long as the floor is unbroken.</summary>
     static void LinkFloor(Tenant cell)
     {
-        if (!cell.flg_exist && cell.floor != Map.OFF_GFLOOR) return;    // stairs may still lead there when the floor is torn down
-        for (int x = cell.house_number + 1; x < Map.HOUSENUMBER_MAX && Cells[cell.floor][x].flg_exist; x++)
+        if (!CanWalk(cell)) return;    // stairs may still lead there when the floor is torn down
+        for (int x = cell.house_number + 1; x < Map.HOUSENUMBER_MAX && CanWalk(Cells[cell.floor][x]); x++)
         {
             var next = Point(x, cell.floor);
             if (next.flg_connect == MovePoint.FLG_NOTEXIST) continue;
@@ -51,6 +51,9 @@ public partial class TempNode
             return;
         }
     }
+
+    /// <summary>On the ground people also walk where nothing is built.</summary>
+    static bool CanWalk(Tenant cell) => cell.flg_exist || cell.floor == Map.OFF_GFLOOR;
 
     static void LinkStep(MovePoint lower)
     {

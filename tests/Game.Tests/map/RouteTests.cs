@@ -62,14 +62,16 @@ public sealed class RouteTests : IDisposable
         Assert.Equal([[11, 5, 4], [11, 6, 32]], Ways.GetRouteDataReturn(Point(11, 6))!.ToArray());
     }
 
-    [Fact]
-    public void AcrossAGapThereIsNoWay()
+    /// <summary>On the ground people walk past the building, also from one pair of stairs to another.</summary>
+    [Theory]
+    [InlineData(Map.OFF_GFLOOR, true), InlineData(Map.OFF_GFLOOR + 1, false)]
+    public void OnlyTheGroundLeadsAcrossAGap(int row, bool leads)
     {
-        Floors(11, 12, 5, 6);
-        Floors(14, 18, 5, 6);
-        Ways.Build_step(stairs, 11, 5, 0);
-        Ways.Build_step(stairs, 18, 5, 1);
-        Assert.Null(Ways.GetRouteData(Point(11, 5), Point(18, 5)));
+        Floors(11, 12, row, row + 1);
+        Floors(14, 18, row, row + 1);
+        Ways.Build_step(stairs, 11, row, 0);
+        Ways.Build_step(stairs, 18, row, 1);
+        Assert.Equal(leads, Ways.GetRouteData(Point(11, row), Point(18, row)) != null);
     }
 
     /// <summary>People climbed them and were gone, or stood above them for ever, though other stairs led there.</summary>
