@@ -89,7 +89,7 @@ public sealed class LanguagePackTests : IDisposable
     [InlineData("\"@title\"\";\"\"Français\"\r\n\"@language\"\";\"\"fr\"\r\n\"#3\"\";\"\"Déjà \"\"là\"\", ou; non\"")]    // also where they were to cut at commas
     [InlineData("@title;Français;;\r\n@language;fr;;\r\n#3;\"Déjà \"\"là\"\", ou; non\";;\r\n;;\r\n;;\r\n")]    // with cells that are empty again
     [InlineData("@title\tFrançais\r\n@language\tfr\r\n#3\t\"Déjà \"\"là\"\", ou; non\"")]
-    [InlineData("@title;Français\r@language;fr\r#3;\"Déjà \"\"là\"\", ou; non\"\r")]    // with line ends of older Macs
+    [InlineData("@title;Français\r@language;fr\r#3;\"Déjà \"\"là\"\", ou; non\"\r\n")]    // with line ends of older Macs, and another that was added later
     public void CellsMayBePartedByOtherSigns(string table)
     {
         byte[] data = Encoding.Latin1.GetBytes(table);

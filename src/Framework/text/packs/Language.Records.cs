@@ -75,11 +75,12 @@ public static partial class Language
         return files;
     }
 
-    /// <summary>With "\n" between its lines, whatever the program that wrote it puts there.</summary>
+    /// <summary>With "\n" between its lines, whatever the program that wrote it puts there: the first one tells.</summary>
     internal static string ReadText(byte[] data)
     {
         string text = Decode(data);
-        return text.Contains('\n') ? text.Replace("\r", "") : text.Replace('\r', '\n');
+        int end = text.AsSpan().IndexOfAny('\r', '\n');
+        return end >= 0 && text[end] == '\r' && text.ElementAtOrDefault(end + 1) != '\n' ? text.Replace('\r', '\n') : text.Replace("\r", "");
     }
 
     /// <summary>Programs for tables save them in many encodings, and mark most of these.</summary>
