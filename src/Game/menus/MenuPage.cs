@@ -140,6 +140,7 @@ class MenuPage : Page
     void BeginSale()
     {
         var screen = apdat_.frmTest_;
+        camera_.StopFollowing();    // or the cursor would stay where it is
         screen.ChangeState(TestForm.STATE_SALE);
         formMan_.ChangeCurrentForm(screen);
         p_data.flg_newMark &= ~PlayerData.NEWMARK_SALE;
